@@ -37,6 +37,12 @@ public static class Tweens
     private static readonly TweenedValue<SceneObject, float> Turn =
         new(static target => target.LocalAngle, static (target, value) => target.LocalAngle = value, float.Lerp);
 
+    private static readonly TweenedValue<IColored, Color> Hue =
+        new(static target => target.Color, static (target, value) => target.Color = value, Color.Lerp);
+
+    private static readonly TweenedValue<IColored, float> Alpha =
+        new(static target => target.Color.A, static (target, value) => target.Color = target.Color.WithAlpha(value), float.Lerp);
+
     public static Tween MoveTo(this SceneObject target, Vector2 position, float seconds) =>
         new ValueTween<SceneObject, Vector2>(target, target, Place, position, seconds);
 
@@ -63,6 +69,12 @@ public static class Tweens
     /// <param name="angle">In degrees against the clock. More than 180 from the present angle goes the long way round.</param>
     public static Tween TurnTo(this SceneObject target, float angle, float seconds) =>
         new ValueTween<SceneObject, float>(target, target, Turn, angle, seconds);
+
+    public static Tween ColorTo<T>(this T target, Color color, float seconds)
+        where T : Behaviour, IColored => new ValueTween<IColored, Color>(target.Object, target, Hue, color, seconds);
+
+    public static Tween FadeTo<T>(this T target, float alpha, float seconds)
+        where T : Behaviour, IColored => new ValueTween<IColored, float>(target.Object, target, Alpha, alpha, seconds);
 
     /// <param name="strength">How far the first jolt goes, in local units.</param>
     public static Tween Shake(this SceneObject target, float strength, int jolts, float seconds) =>
