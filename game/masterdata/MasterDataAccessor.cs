@@ -85,6 +85,14 @@ public static class MasterDataAccessor
         _storyBodyMasters.Clear();
     }
 
+    /// <summary>As at the start of the program.</summary>
+    internal static void Reset()
+    {
+        _tables.Clear();
+        _storyBodyMasters.Clear();
+        _masterDataVersion = null;
+    }
+
     private static T GetOrLoad<T>() where T : class, IMasterDataLoader, new()
     {
         if (!_tables.TryGetValue(typeof(T), out var table))

@@ -8,14 +8,14 @@ namespace Brindlecourt;
 public static class MasterDataArchiver
 {
     /// <summary>The server packs the archives with the same one.</summary>
-    public const string Pass = "k7wm2tq9xd";
+    public const string PASS = "k7wm2tq9xd";
 
     private const string UnpackFolderName = "NewMasterData";
 
     public static string CreateMasterDataArchiveFileName(int version) => $"master-{version}.zip";
 
     public static bool CreateTimeStampFile(int version, string outputPath) =>
-        SafeFile.Replace(outputPath, Encoding.ASCII.GetBytes($"{version}")) == FileSaveResult.Success;
+        FileUtility.WriteAllBytes(outputPath, Encoding.ASCII.GetBytes($"{version}")) == FileSaveResult.Success;
 
     /// <summary>
     /// Brings the tables of an archive into the folder of the downloaded ones. They count from the moment when the caller
@@ -51,7 +51,7 @@ public static class MasterDataArchiver
 
     private static void Unpack(byte[] zipBytes, string folder)
     {
-        using var zip = new ZipFile(new MemoryStream(zipBytes)) { Password = Pass };
+        using var zip = new ZipFile(new MemoryStream(zipBytes)) { Password = PASS };
         if (!zip.TestArchive(testData: true))
         {
             throw new ZipException("The archive is damaged.");

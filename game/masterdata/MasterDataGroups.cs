@@ -14,7 +14,12 @@ public sealed class MasterDataGroups<TKey, TRow>(Func<TRow, TKey?> keyOf) where 
             Group(rows);
         }
 
-        return key is not null && _groups.TryGetValue(key, out var group) ? group : [];
+        if (key is null || !_groups.TryGetValue(key, out var group))
+        {
+            return [];
+        }
+
+        return group;
     }
 
     private void Group(IReadOnlyList<TRow> rows)

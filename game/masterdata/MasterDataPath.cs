@@ -19,5 +19,5 @@ public static class MasterDataPath
 
     public static string GetDownloadedPath(string fileName) => Path.Combine(PlatformUtility.GetWritablePath(), fileName);
 
-    public static string GetDownloadedMasterDataVersionPath() => GetDownloadedPath(MasterDataVersion.VersionFileName);
+    public static string GetDownloadedMasterDataVersionPath() => GetDownloadedPath(MasterDataVersion.VERSION_FILE_NAME);
 }

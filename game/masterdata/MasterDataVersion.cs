@@ -7,11 +7,11 @@ namespace Brindlecourt;
 /// </summary>
 public sealed class MasterDataVersion
 {
-    public const string VersionFileName = "Current";
+    public const string VERSION_FILE_NAME = "Current";
 
     public MasterDataVersion()
     {
-        var builtIn = MasterDataPath.GetResourcesMasterPath(VersionFileName);
+        var builtIn = MasterDataPath.GetResourcesMasterPath(VERSION_FILE_NAME);
         LocalVersion = Resources.Exists(builtIn) ? Read(builtIn, Resources.ReadBytes) : 0;
         var downloaded = MasterDataPath.GetDownloadedMasterDataVersionPath();
         CachedVersion = File.Exists(downloaded) ? Read(downloaded, File.ReadAllBytes) : 0;

@@ -1,21 +1,20 @@
 namespace Brindlecourt;
 
-/// <summary>Replaces a file whole or not at all.</summary>
-public static class SafeFile
+/// <summary>Writes files so that a crash leaves the old file or the new one under its name, never a part.</summary>
+public static class FileUtility
 {
-    public static FileSaveResult Replace(string path, byte[] bytes)
+    public static FileSaveResult WriteAllBytes(string path, ReadOnlySpan<byte> data)
     {
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            var beside = path + ".tmp";
-            using (var file = File.Create(beside))
+            using (var file = File.Create(path + ".tmp"))
             {
-                file.Write(bytes);
+                file.Write(data);
                 file.Flush(flushToDisk: true);
             }
 
-            File.Move(beside, path, overwrite: true);
+            File.Move(path + ".tmp", path, overwrite: true);
             return FileSaveResult.Success;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
