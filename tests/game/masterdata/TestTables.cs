@@ -10,7 +10,6 @@ public sealed class TestTables : IDisposable
 {
     public const string Alone = "Alone";
 
-    private readonly string _formerContent = Resources.Folder;
     private readonly string _formerWritablePath = PlatformUtility.GetWritablePath();
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("tables");
 
@@ -49,7 +48,7 @@ public sealed class TestTables : IDisposable
 
     public void Dispose()
     {
-        Resources.Folder = _formerContent;
+        Resources.Folder = null;
         PlatformUtility.SetWritablePath(_formerWritablePath);
         MasterDataAccessor.Reset();
         _folder.Delete(recursive: true);
