@@ -25,7 +25,8 @@ public sealed class TestTables : IDisposable
 
     public static string Writable(string fileName) => Path.Combine(PlatformUtility.GetWritablePath(), fileName);
 
-    public static void BuildIn(string fileName, string rows) => Write(Path.Combine(Resources.Folder, "MasterData", fileName), rows);
+    public static void BuildIn(string fileName, string rows) =>
+        Write(Path.Combine(Resources.Folder, "MasterData", fileName), rows);
 
     public static void Download(string fileName, string rows) => Write(Writable(fileName), rows);
 
