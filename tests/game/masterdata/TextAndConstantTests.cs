@@ -1,6 +1,5 @@
 namespace Brindlecourt.Tests;
 
-[Collection(TestTables.Alone)]
 public sealed class TextAndConstantTests : IDisposable
 {
     private readonly TestTables _tables = new();
