@@ -45,6 +45,8 @@ public sealed class World : IDisposable
 
     internal RoutineList Routines { get; } = new();
 
+    internal TweenList Tweens { get; } = new();
+
     /// <summary>The first active component of this type, base class or interface; null when there is none.</summary>
     public static T? Find<T>()
         where T : class
@@ -101,6 +103,7 @@ public sealed class World : IDisposable
         StartNewComponents();
         _updates.Step();
         _streams.Step();
+        Tweens.Step();
         _animates.Step();
         EndDestroyed();
         _layouts.Step();
