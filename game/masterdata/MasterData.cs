@@ -17,15 +17,15 @@ public abstract class MasterData<T> : IMasterDataLoader where T : class, IMaster
 
     public T? GetInfoByDictionary(string? primaryKey) => GetInfo(primaryKey);
 
-    public bool LoadFromPath(string path) => File.Exists(path) && Load(path, File.ReadAllBytes);
+    public bool LoadFromPath(string path) => Load(path, File.Exists, File.ReadAllBytes);
 
-    public bool LoadFromResources(string path) => Resources.Exists(path) && Load(path, Resources.ReadBytes);
+    public bool LoadFromResources(string path) => Load(path, Resources.Exists, Resources.ReadBytes);
 
-    private bool Load(string path, Func<string, byte[]> read)
+    private bool Load(string path, Func<string, bool> exists, Func<string, byte[]> read)
     {
         try
         {
-            if (LocalDataSerializer.LoadEncryptedJson<List<T?>>(read(path)) is not { } rows)
+            if (!exists(path) || LocalDataSerializer.LoadEncryptedJson<List<T?>>(read(path)) is not { } rows)
             {
                 return false;
             }
