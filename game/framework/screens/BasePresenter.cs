@@ -19,12 +19,12 @@ public abstract class BasePresenter : Behaviour
             return StringMasterData.Get("UI_DIALOG_UNDER_MAINTENANCE");
         }
 
-        if (request.Result == ApiRequest.RequestResult.ConnectionError || request.StatusCode <= 0)
+        if (request.Result == ApiRequest.TransferResult.ConnectionError || request.StatusCode <= 0)
         {
             return StringMasterData.Get("API_ERROR_NETWORK");
         }
 
-        if (request.HasResponseValidationError)
+        if (request.IsResponseValidationError)
         {
             return StringMasterData.Get("API_ERROR_RESPONSE_VALIDATION");
         }
@@ -36,7 +36,7 @@ public abstract class BasePresenter : Behaviour
 
         var code = error.error_code.ToString(CultureInfo.InvariantCulture);
         var key = $"API_ERROR_{code}";
-        if (!StringMasterData.HasKey(key))
+        if (!MasterDataAccessor.StringMasterData.HasKey(key))
         {
             return string.Format(CultureInfo.InvariantCulture, StringMasterData.Get("API_ERROR_UNKNOWN_CODE"), code);
         }

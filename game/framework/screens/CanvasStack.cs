@@ -42,16 +42,11 @@ public sealed class CanvasStack : Behaviour
         canvas.CollectSubAnimations();
         canvas.OnBeforePushedToStack?.Invoke();
 
-        var separator = _separatorTemplate.Object.Copy(canvas.Object);
-        separator.SetActive(true);
-        separator.SiblingIndex = 0;
-        canvas.Separator = separator;
-
+        _separatorTemplate.Object.Copy(canvas.Object).SiblingIndex = 0;
         canvas.Object.SetParent(_root, keepsPlace: false);
         canvas.Object.SiblingIndex = _root.Children.Count - 1;
         canvas.Object.LocalScale = Vector2.One;
         canvas.Object.Area!.FillParent();
-
         var order = CalcNextCanvasSortingOrder(canvas);
         _stack.Add(canvas);
         canvas.UpdateSortingOrder(Canvas.SortingLayer, order);
@@ -79,7 +74,7 @@ public sealed class CanvasStack : Behaviour
         target.OnCanvasAfterPoppedFromStack();
         target.OnAfterPoppedFromStack?.Invoke();
         target.CanvasStack = null;
-        target.IgnoreTaps();
+        Cover(target);
         target.PlayCloseAnimation(() => Finish(target));
         target.PlaySubCloseAnimation();
     }
@@ -109,28 +104,32 @@ public sealed class CanvasStack : Behaviour
     /// <summary>Throws all windows away without a word.</summary>
     public void Clear()
     {
-        foreach (var canvas in _stack)
+        while (TopCanvas is { } top)
         {
-            canvas.Object.Destroy();
+            top.Object.Destroy();
+            _stack.RemoveAt(_stack.Count - 1);
         }
-
-        _stack.Clear();
     }
 
     private T Instantiate<T>(T template)
-        where T : StackableCanvas
+        where T : StackableCanvas => template.Object.Copy(_root).Get<T>()!;
+
+    /// <summary>A closing window takes no more taps, but still keeps them from what lies beneath.</summary>
+    private static void Cover(StackableCanvas target)
     {
-        var copy = template.Object.Copy(_root);
-        copy.SetActive(true);
-        return copy.Get<T>()!;
+        var cover = new SceneObject("Cover", target.Object);
+        cover.AddComponent<Area>().FillParent();
+        cover.AddComponent<Image>().Alpha = 0f;
+        cover.AddComponent<StackableCanvasSeparator>();
     }
 
+    /// <summary>A mistake in a callback must not leave a window behind that keeps all taps for ever.</summary>
     private void Finish(StackableCanvas target)
     {
-        target.OnCanvasCloseAnimationFinished();
-        target.OnAfterCloseAnimation?.Invoke();
-        target.Closed?.Invoke();
-        target.OnBeforeDestroyed?.Invoke();
+        World.Guard(target, static canvas => canvas.OnCanvasCloseAnimationFinished());
+        World.Guard(target, static canvas => canvas.OnAfterCloseAnimation?.Invoke());
+        World.Guard(target, static canvas => canvas.Closed?.Invoke());
+        World.Guard(target, static canvas => canvas.OnBeforeDestroyed?.Invoke());
         target.Object.Destroy();
         target.OnAfterDestroyed?.Invoke();
         OnStackPopped?.Invoke(target.GetType(), this);

@@ -110,8 +110,8 @@ public class DialogBox : DialogBoxBase
 
     protected override void OnCreate()
     {
-        _okButton?.AddSafeClickEvent(() => OnOkPushed());
-        _cancelButton?.AddSafeClickEvent(() => OnCancelPushed());
+        _okButton?.AddSafeClickEvent(OnOkPushed);
+        _cancelButton?.AddSafeClickEvent(OnCancelPushed);
         _titleFrame.SetActive(false);
     }
 
@@ -126,14 +126,18 @@ public class DialogBox : DialogBoxBase
     /// <summary>An answer cuts the opening short, but is ignored once the dialog closes.</summary>
     private bool TakeAnswer()
     {
+        if (IsClosed)
+        {
+            return false;
+        }
+
         if (IsAnimatingOpenAnimation)
         {
             StopOpenAnimation();
             OnAfterOpenAnimation?.Invoke();
-            return true;
         }
 
-        return !IsAnimating;
+        return true;
     }
 
     private void CloseWith(Animator? buttonAnimator, Action answer)

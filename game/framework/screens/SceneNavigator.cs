@@ -77,7 +77,9 @@ public sealed class SceneNavigator : SingletonBehaviour<SceneNavigator>
         _currentState.Value = TransitionState.EndFadOut;
         SceneHistory.AddHistory(CurrentSceneName);
         Scenes.Load(NextSceneName);
-        GC.Collect();
+
+        // The old scene is gone in the next frame.
+        StartRoutine(this.DelayMethod(0f, CacheUtility.ClearMemory));
     }
 
     private void FinishFadeIn()

@@ -43,8 +43,6 @@ public class StackableCanvas : Behaviour
     /// <summary>For the queue that waits for this window; its users' callbacks can be cleared.</summary>
     internal Action? Closed { get; set; }
 
-    internal SceneObject? Separator { get; set; }
-
     public virtual void OnBack()
     {
     }
@@ -97,14 +95,5 @@ public class StackableCanvas : Behaviour
         OnAfterCloseAnimation = null;
         OnBeforeDestroyed = null;
         OnAfterDestroyed = null;
-    }
-
-    /// <summary>A closing window takes no more taps, but still keeps them from what lies beneath.</summary>
-    internal void IgnoreTaps()
-    {
-        if (Separator is { IsAlive: true })
-        {
-            Separator.SiblingIndex = Object.Children.Count - 1;
-        }
     }
 }
