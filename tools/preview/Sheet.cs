@@ -22,7 +22,7 @@ internal sealed class Sheet(Request request)
         var scale = request.Names.Count == 1 ? 1f : 0.5f;
         var (width, height) = ((int)(Screen.DesignWidth * scale), (int)(Screen.DesignHeight * scale));
         Screen.Resize(width, height);
-        MasterDataAccessor.CurrentLanguage = request.Language;
+        UserDataAccessorManager.ProfileDataAccessor.UpdateLanguage(request.Language);
         using var painter = new SkiaPainter(width * columns, height * rows);
         for (var i = 0; i < request.Names.Count; i++)
         {
