@@ -17,6 +17,8 @@ public static class JsonResolver
 
         // What is worked out from other members has no place in a file.
         IgnoreReadOnlyProperties = true,
+
+        // No web page shows these texts, so Japanese need not be spelt in codes.
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 }

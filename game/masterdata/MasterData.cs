@@ -3,10 +3,9 @@ namespace Brindlecourt;
 /// <summary>A read-only table of the game. Its rows keep the order of the file, and many questions go by that order.</summary>
 public abstract class MasterData<T> : IMasterDataLoader where T : class, IMasterDataKey
 {
-    private IReadOnlyList<T> _infoList = [];
     private Dictionary<string, T>? _infoDictionary;
 
-    public IReadOnlyList<T> InfoList => _infoList;
+    public IReadOnlyList<T> InfoList { get; private set; } = [];
 
     /// <summary>Of two rows with the same key the first answers.</summary>
     public T? GetInfo(string? primaryKey)
@@ -30,7 +29,7 @@ public abstract class MasterData<T> : IMasterDataLoader where T : class, IMaster
                 return false;
             }
 
-            _infoList = [.. rows.OfType<T>()];
+            InfoList = [.. rows.OfType<T>()];
             _infoDictionary = null;
             return true;
         }
@@ -44,7 +43,7 @@ public abstract class MasterData<T> : IMasterDataLoader where T : class, IMaster
     private Dictionary<string, T> CreateDictionary()
     {
         var rows = new Dictionary<string, T>();
-        foreach (var info in _infoList)
+        foreach (var info in InfoList)
         {
             if (info.Key is { } key)
             {

@@ -30,6 +30,11 @@ public sealed class MasterDataStep : PackStep
         }
 
         new TableLinks(tables, texts, contentFolder).Check(problems);
+        foreach (var file in Directory.GetFiles(output))
+        {
+            File.Delete(file);
+        }
+
         WriteVersion(source, output, problems);
         foreach (var table in tables)
         {
