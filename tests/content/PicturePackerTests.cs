@@ -47,7 +47,7 @@ public sealed class PicturePackerTests : IDisposable
 
         var red = PackAll()["ui/red"];
         var (texture, source) = (red.Texture, red.Source);
-        source.Inflate(2, 2);
+        source.Inflate(4, 4);
         for (var y = source.Top; y < source.Bottom; y++)
         {
             for (var x = source.Left; x < source.Right; x++)
@@ -99,7 +99,7 @@ public sealed class PicturePackerTests : IDisposable
             figure.Parts.Select(part => (part.Name, part.Parent, part.Pivot, part.IsShown)));
 
         // With an empty pixel around it: from 4 left of the middle to it, from 4 to 8 above the ground.
-        Assert.Equal((-0.045f, 0.035f, 0.005f, 0.08f), Round(figure.Parts[0].Sprite.Min, figure.Parts[0].Sprite.Max));
+        Assert.Equal((-0.045f, 0.035f, 0.005f, 0.085f), Round(figure.Parts[0].Sprite.Min, figure.Parts[0].Sprite.Max));
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using System.Drawing;
 using System.Numerics;
 using System.Xml.Linq;
 using Brindlecourt.Engine;
@@ -10,6 +11,8 @@ namespace Brindlecourt.Pictures;
 /// </summary>
 public sealed class FigureFile
 {
+    private const int Overhang = 20;
+
     private readonly SvgFile _svg;
     private readonly List<XElement> _definitions;
     private readonly List<XElement> _groups;
@@ -36,13 +39,21 @@ public sealed class FigureFile
 
     public IEnumerable<Drawing> Drawings()
     {
-        var pivot = new Vector2(0.5f, 1f - ((_foot.Y - _svg.Box.Y) / _svg.Box.Height));
+        // Nothing hides behind the edge of the drawing once the parts move.
+        var box = Rectangle.Inflate(_svg.Box, Overhang, Overhang);
+        XAttribute[] frame =
+        [
+            new("width", box.Width), new("height", box.Height), new("viewBox", $"{box.X} {box.Y} {box.Width} {box.Height}"),
+        ];
         foreach (var group in _groups)
         {
             var shown = new XElement(group);
             shown.SetAttributeValue("display", null);
-            var document = new XElement(_svg.Root.Name, _svg.Root.Attributes(), _definitions, shown);
-            yield return _svg.ToDrawing(SpriteKey(group), document, group, pivot);
+            yield return _svg.ToDrawing(SpriteKey(group), new XElement(_svg.Root.Name, frame, _definitions, shown), group) with
+            {
+                Size = box.Size,
+                Pivot = new Vector2(0.5f, (box.Bottom - _foot.Y) / box.Height),
+            };
         }
     }
 
