@@ -28,6 +28,8 @@ public sealed class World : IDisposable
         _current = this;
         Time.Reset(clock);
         Scenes.Reset();
+        Pointer.Reset();
+        Keys.Reset();
         _streams.Install();
         SynchronizationContext.SetSynchronizationContext(_loopContext);
     }
@@ -42,6 +44,8 @@ public sealed class World : IDisposable
     internal List<SceneObject> RootList { get; } = [];
 
     internal RoutineList Routines { get; } = new();
+
+    internal TweenList Tweens { get; } = new();
 
     /// <summary>The first active component of this type, base class or interface; null when there is none.</summary>
     public static T? Find<T>()
@@ -93,9 +97,13 @@ public sealed class World : IDisposable
         _loopContext.Run();
         Time.Clock.Advance(seconds);
         StartNewComponents();
+        Keys.Step();
+        Pointer.Step();
         Routines.Step();
+        StartNewComponents();
         _updates.Step();
         _streams.Step();
+        Tweens.Step();
         _animates.Step();
         EndDestroyed();
         _layouts.Step();
