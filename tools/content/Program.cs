@@ -7,7 +7,14 @@ if (args is not [var source, var output])
     return 2;
 }
 
-PackStep[] steps = [new SoundStep()];
+PackStep[] steps =
+[
+    new PicturesStep(),
+    new FontsStep(),
+    new TemplatesStep(),
+    new MasterDataStep(),
+    new SoundStep(),
+];
 
 var problems = new Problems();
 foreach (var step in steps)

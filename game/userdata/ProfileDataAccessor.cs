@@ -1,0 +1,12 @@
+namespace Brindlecourt;
+
+/// <summary>Who the player is to the game server, and what the game remembers about them.</summary>
+public sealed class ProfileDataAccessor
+{
+    public const string USER_ID_IN_PLAYER_PREFERENCE = "__bcuid__";
+
+    /// <summary>All ids that were registered on this machine, with commas between them; "" before the first.</summary>
+    public static string GetUserIdInPlayerPreference() => PlayerPreferences.Get(USER_ID_IN_PLAYER_PREFERENCE, "");
+
+    public static void ResetUserIdInPlayerPreference() => PlayerPreferences.DeleteKey(USER_ID_IN_PLAYER_PREFERENCE);
+}
