@@ -27,7 +27,7 @@ public class ReuseParticlePlayer : ReuseBehaviour
         _particleSystem.Play();
     }
 
-    private void OnStopped()
+    private void OnStopped(ParticleSystem system)
     {
         var callback = _callback;
         _callback = null;
