@@ -29,6 +29,7 @@ public class ReuseParticlePlayer : ReuseBehaviour
 
     private void OnStopped(ParticleSystem system)
     {
+        _particleSystem.Stopped -= OnStopped;
         var callback = _callback;
         _callback = null;
         callback?.Invoke(this);
