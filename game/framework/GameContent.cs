@@ -8,5 +8,6 @@ public static class GameContent
         Pictures.Open(Resources.FullPath("pictures"));
         Font.Open(Resources.FullPath("fonts"));
         Templates.Register(typeof(GameContent).Assembly);
+        Assets.Register<SoundClip>(new SoundLibrary(Resources.FullPath("sound")).Load);
     }
 }
