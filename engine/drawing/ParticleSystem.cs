@@ -6,7 +6,7 @@ namespace Brindlecourt.Engine;
 public sealed class ParticleSystem : Visual
 {
     [FromTemplate] private ParticleSettings _settings = new();
-    [FromTemplate] private bool _playsAtOnce = true;
+    [FromTemplate] private bool _playsAtOnce;
 
     private readonly List<ParticleSystem> _playedTogether = [];
     private Particle[] _particles = new Particle[16];
@@ -18,8 +18,8 @@ public sealed class ParticleSystem : Visual
     private float _time;
     private float _owed;
 
-    /// <summary>Nothing is left to see, here or in the systems that were played together with it.</summary>
-    public event Action? Stopped;
+    /// <summary>It was played and is over now, with all that was played together with it.</summary>
+    public event Action<ParticleSystem>? Stopped;
 
     public ParticleSettings Settings
     {
@@ -37,12 +37,8 @@ public sealed class ParticleSystem : Visual
     /// <summary>The picture from whose surface particles come, in place of the settings' area.</summary>
     public SpriteRenderer? Source { get; set; }
 
-    public int ParticleCount => _count;
-
-    /// <summary>Until the last particle has gone, here or in the systems that were played together with it.</summary>
-    public bool IsPlaying => HasParticles || (_mustReport && IsAnyPlaying());
-
-    private bool HasParticles => _isEmitting || _count > 0;
+    /// <summary>Whether particles are being made or are alive.</summary>
+    public bool IsPlaying => _isEmitting || _count > 0;
 
     /// <summary>The size of a design pixel in the object's own coordinates.</summary>
     private float DesignPixel => Object.GetAbove<Canvas>() is null ? 1f / Sprite.PixelsPerUnit : 1f;
@@ -61,7 +57,7 @@ public sealed class ParticleSystem : Visual
     }
 
     /// <summary>Makes no more particles; those that are alive live out their time.</summary>
-    public void StopEmitting()
+    public void Stop()
     {
         if (_playedTogether.Count == 0)
         {
@@ -104,7 +100,7 @@ public sealed class ParticleSystem : Visual
         if (_mustReport && !IsAnyPlaying())
         {
             _mustReport = false;
-            Stopped?.Invoke();
+            Stopped?.Invoke(this);
         }
     }
 
@@ -147,7 +143,7 @@ public sealed class ParticleSystem : Visual
     {
         foreach (var system in _playedTogether)
         {
-            if (system is { IsRunning: true, HasParticles: true })
+            if (system is { IsAlive: true, IsPlaying: true })
             {
                 return true;
             }
@@ -207,7 +203,7 @@ public sealed class ParticleSystem : Visual
 
     private void Add(int count)
     {
-        if (count <= 0)
+        if (count <= 0 || _settings.Sprites.Length == 0)
         {
             return;
         }
@@ -226,13 +222,12 @@ public sealed class ParticleSystem : Visual
             scale = MathF.Sqrt(MathF.Abs(matrix.GetDeterminant())) * DesignPixel * Sprite.PixelsPerUnit;
         }
 
-        var sprites = _settings.Sprites;
         for (; count > 0; count--)
         {
             var direction = float.DegreesToRadians(Draw(_settings.Direction) + turn);
             _particles[_count++] = new Particle
             {
-                Sprite = sprites.Length == 0 ? Painter.Plain : sprites[Chance.Range(0, sprites.Length)],
+                Sprite = _settings.Sprites[Chance.Range(0, _settings.Sprites.Length)],
                 Place = Vector2.Transform(PlaceOfBirth(), toParticles),
                 Speed = new Vector2(MathF.Cos(direction), MathF.Sin(direction)) * Draw(_settings.Speed) * scale,
                 Angle = Draw(_settings.Turn) + turn,
