@@ -1,0 +1,383 @@
+namespace Brindlecourt.Engine;
+
+/// <summary>
+/// A thing in the world: a name, a place, children in order, and the components that make it do something. The world's y
+/// points up, and 100 pixels of the design are one unit.
+/// </summary>
+public sealed partial class SceneObject
+{
+    private readonly List<SceneObject> _children = [];
+    private readonly List<Behaviour> _components = [];
+    private bool _isBeingBuilt;
+
+    public SceneObject(string name, SceneObject? parent = null)
+        : this(name, isBeingBuilt: false)
+    {
+        Adopt(parent);
+        SetActiveInTree(parent?.IsActive ?? true);
+    }
+
+    private SceneObject(string name, bool isBeingBuilt)
+    {
+        Name = name;
+        _isBeingBuilt = isBeingBuilt;
+    }
+
+    public string Name { get; set; }
+
+    public SceneObject? Parent { get; private set; }
+
+    public IReadOnlyList<SceneObject> Children => _children;
+
+    public IReadOnlyList<Behaviour> Components => _components;
+
+    /// <summary>False from the moment in which the object is destroyed, though its hooks run at the end of the frame.</summary>
+    public bool IsAlive { get; private set; } = true;
+
+    /// <summary>The object's own flag; see <see cref="IsActive"/> for what counts.</summary>
+    public bool IsActiveItself { get; private set; } = true;
+
+    /// <summary>Active itself, as are all its ancestors.</summary>
+    public bool IsActive { get; private set; }
+
+    /// <summary>Survives scene changes, with everything below it. Only for objects without a parent.</summary>
+    public bool IsKept { get; private set; }
+
+    /// <summary>The names from the root down, for messages.</summary>
+    public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
+
+    /// <summary>The place among the parent's children; the last one is drawn on top.</summary>
+    public int SiblingIndex
+    {
+        get => Siblings.IndexOf(this);
+        set
+        {
+            var siblings = Siblings;
+            siblings.Remove(this);
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+        }
+    }
+
+    private List<SceneObject> Siblings => Parent?._children ?? World.Current.RootList;
+
+    /// <summary>Starts a tree whose hooks wait until <see cref="FinishBuilding"/>, so that all of it can be found by then.</summary>
+    internal static SceneObject StartBuilding(string name) => new(name, isBeingBuilt: true);
+
+    /// <summary>Puts a tree that was being built into the world and wakes it.</summary>
+    internal void FinishBuilding(SceneObject? parent)
+    {
+        _isBeingBuilt = false;
+        Adopt(parent);
+        Area?.FollowParent();
+        if (IsActiveItself && (parent?.IsActive ?? true))
+        {
+            SetActiveInTree(true);
+        }
+    }
+
+    public void Keep()
+    {
+        if (Parent is not null)
+        {
+            throw new InvalidOperationException($"{Path} has a parent; only a root can be kept.");
+        }
+
+        IsKept = true;
+    }
+
+    public void SetActive(bool isActive)
+    {
+        if (IsActiveItself == isActive)
+        {
+            return;
+        }
+
+        IsActiveItself = isActive;
+        if (!_isBeingBuilt && (Parent?.IsActive ?? true))
+        {
+            SetActiveInTree(isActive);
+        }
+    }
+
+    /// <param name="keepsPlace">Whether the object stays where it is in the world, or keeps its local values.</param>
+    public void SetParent(SceneObject? parent, bool keepsPlace = true)
+    {
+        if (ReferenceEquals(parent, Parent))
+        {
+            return;
+        }
+
+        for (var ancestor = parent; ancestor is not null; ancestor = ancestor.Parent)
+        {
+            if (ReferenceEquals(ancestor, this))
+            {
+                throw new InvalidOperationException($"{Path} cannot hang below itself.");
+            }
+        }
+
+        var (position, angle, scale) = (Position, Angle, Scale);
+        Siblings.Remove(this);
+        Adopt(parent);
+        if (keepsPlace)
+        {
+            Position = position;
+            Angle = angle;
+            Scale = scale;
+            Area?.Hold();
+        }
+        else
+        {
+            Area?.FollowParent();
+        }
+
+        if (IsActiveItself && IsActive != (parent?.IsActive ?? true))
+        {
+            SetActiveInTree(!IsActive);
+        }
+    }
+
+    public T AddComponent<T>()
+        where T : Behaviour, new() => (T)AddComponent(new T());
+
+    internal Behaviour AddComponent(Behaviour component)
+    {
+        component.Attach(this);
+        _components.Add(component);
+        if (component is Area area)
+        {
+            Area = area;
+            area.Hold();
+        }
+
+        if (IsActive)
+        {
+            component.Create();
+            component.RunIfPossible();
+        }
+
+        return component;
+    }
+
+    /// <summary>The first component of this type, base class or interface on this object.</summary>
+    public T? Get<T>()
+        where T : class
+    {
+        foreach (var component in _components)
+        {
+            if (component.IsAlive && component is T found)
+            {
+                return found;
+            }
+        }
+
+        return null;
+    }
+
+    public T GetOrAdd<T>()
+        where T : Behaviour, new() => Get<T>() ?? AddComponent<T>();
+
+    /// <summary>The first one on this object or below it, depth first.</summary>
+    public T? GetBelow<T>(bool includesInactive = false)
+        where T : class
+    {
+        if (!IsAlive || (!includesInactive && !IsActive))
+        {
+            return null;
+        }
+
+        if (Get<T>() is { } own)
+        {
+            return own;
+        }
+
+        foreach (var child in _children)
+        {
+            if (child.GetBelow<T>(includesInactive) is { } found)
+            {
+                return found;
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>Adds all on this object and below it to <paramref name="found"/>, depth first.</summary>
+    public void GetAllBelow<T>(List<T> found, bool includesInactive = false)
+        where T : class
+    {
+        if (!IsAlive || (!includesInactive && !IsActive))
+        {
+            return;
+        }
+
+        foreach (var component in _components)
+        {
+            if (component.IsAlive && component is T match)
+            {
+                found.Add(match);
+            }
+        }
+
+        foreach (var child in _children)
+        {
+            child.GetAllBelow(found, includesInactive);
+        }
+    }
+
+    /// <summary>The nearest one on this object or above it.</summary>
+    public T? GetAbove<T>()
+        where T : class
+    {
+        for (var current = this; current is not null; current = current.Parent)
+        {
+            if (current.Get<T>() is { } found)
+            {
+                return found;
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>The object at a path of names below this one ("Panel/OkButton"), also an inactive one.</summary>
+    public SceneObject? Find(string path)
+    {
+        var current = this;
+        foreach (var name in path.Split('/'))
+        {
+            current = current._children.Find(child => child.IsAlive && child.Name == name);
+            if (current is null)
+            {
+                return null;
+            }
+        }
+
+        return current;
+    }
+
+    /// <summary>
+    /// A copy of the object as it is now, with all below it. References inside the tree point to the copies. It keeps its
+    /// local values below <paramref name="parent"/>.
+    /// </summary>
+    public SceneObject Copy(SceneObject? parent = null) => new TreeCopier().Copy(this, parent);
+
+    /// <summary>From now on the object and all below it read as gone; their last hooks run at the end of the frame.</summary>
+    public void Destroy()
+    {
+        if (IsAlive)
+        {
+            MarkDestroyed();
+            World.Current.DestroyLater(this);
+        }
+    }
+
+    public override string ToString() => Path;
+
+    /// <summary>Runs the last hooks of the whole tree and takes it out of the world.</summary>
+    internal void End()
+    {
+        MarkDestroyed();
+        EndTree();
+        Siblings.Remove(this);
+    }
+
+    internal void Detach(Behaviour component)
+    {
+        component.End();
+        _components.Remove(component);
+    }
+
+    private void Adopt(SceneObject? parent)
+    {
+        Parent = parent;
+        IsKept &= parent is null;
+        Siblings.Add(this);
+    }
+
+    private void MarkDestroyed()
+    {
+        IsAlive = false;
+        foreach (var component in _components)
+        {
+            component.MarkDestroyed();
+        }
+
+        foreach (var child in _children)
+        {
+            child.MarkDestroyed();
+        }
+    }
+
+    private void EndTree()
+    {
+        for (var i = 0; i < _components.Count; i++)
+        {
+            _components[i].End();
+        }
+
+        for (var i = 0; i < _children.Count; i++)
+        {
+            _children[i].EndTree();
+        }
+
+        IsActive = false;
+    }
+
+    /// <summary>The hooks run in passes, so that each finds the whole tree in its new state.</summary>
+    private void SetActiveInTree(bool isActive)
+    {
+        MarkActive(isActive);
+        if (isActive)
+        {
+            ForEachActiveComponent(static component => component.Create());
+            ForEachActiveComponent(static component => component.RunIfPossible());
+        }
+        else
+        {
+            RestInactive();
+        }
+    }
+
+    private void MarkActive(bool isActive)
+    {
+        IsActive = isActive;
+        foreach (var child in _children)
+        {
+            if (child.IsActiveItself)
+            {
+                child.MarkActive(isActive);
+            }
+        }
+    }
+
+    private void ForEachActiveComponent(Action<Behaviour> step)
+    {
+        // By index: a hook may add components and children, which have had their own hooks by then.
+        for (var i = 0; i < _components.Count && IsActive; i++)
+        {
+            step(_components[i]);
+        }
+
+        for (var i = 0; i < _children.Count && IsActive; i++)
+        {
+            _children[i].ForEachActiveComponent(step);
+        }
+    }
+
+    private void RestInactive()
+    {
+        for (var i = 0; i < _components.Count; i++)
+        {
+            _components[i].StopAllRoutines();
+            _components[i].Rest();
+        }
+
+        for (var i = 0; i < _children.Count; i++)
+        {
+            if (_children[i].IsActiveItself)
+            {
+                _children[i].RestInactive();
+            }
+        }
+    }
+}

@@ -1,0 +1,44 @@
+namespace Brindlecourt.Engine;
+
+/// <summary>
+/// The three clocks. Game time runs at <see cref="Scale"/> and never jumps; screen time runs with the frames; real time also
+/// counts in the background and while the machine sleeps.
+/// </summary>
+public static class Time
+{
+    /// <summary>A dragged window or a long load moves nothing further than this many seconds.</summary>
+    public const float LongestFrame = 0.1f;
+
+    public static float Scale { get; set; } = 1f;
+
+    public static double Now { get; private set; }
+
+    public static float Delta { get; private set; }
+
+    public static double ScreenNow { get; private set; }
+
+    public static float ScreenDelta { get; private set; }
+
+    public static long Frame { get; private set; }
+
+    /// <summary>The date, real time, and timers that fire on the game's thread, between frames.</summary>
+    public static FrameClock Clock { get; private set; } = new(null);
+
+    /// <summary>Seconds of real time since the program started.</summary>
+    public static double RealNow => Clock.Elapsed.TotalSeconds;
+
+    internal static void Reset(TimeProvider? source)
+    {
+        Clock = new FrameClock(source);
+        (Scale, Now, Delta, ScreenNow, ScreenDelta, Frame) = (1f, 0, 0f, 0, 0f, 0);
+    }
+
+    internal static void Advance(float seconds)
+    {
+        Frame++;
+        ScreenDelta = seconds;
+        ScreenNow += seconds;
+        Delta = Math.Min(seconds, LongestFrame) * Scale;
+        Now += Delta;
+    }
+}

@@ -1,0 +1,175 @@
+using System.Numerics;
+
+namespace Brindlecourt.Tests;
+
+public sealed class SceneObjectTests : IDisposable
+{
+    private readonly TestWorld _world = new();
+
+    private class Diary : Behaviour
+    {
+        public static readonly List<string> Lines = [];
+
+        public Diary() => Lines.Add("made");
+
+        protected override void OnCreate() => Lines.Add($"{Object.Name} create");
+
+        protected override void OnStart() => Lines.Add($"{Object.Name} start");
+
+        protected override void OnEnabled() => Lines.Add($"{Object.Name} enabled");
+
+        protected override void OnDisabled() => Lines.Add($"{Object.Name} disabled");
+
+        protected override void OnDestroyed() => Lines.Add($"{Object.Name} destroyed");
+
+        public static List<string> Take()
+        {
+            var lines = Lines.Where(line => line != "made").ToList();
+            Lines.Clear();
+            return lines;
+        }
+    }
+
+    private sealed class Neighbour : Behaviour
+    {
+        [FromTemplate] public SceneObject Friend = null!;
+        [FromTemplate] public List<Neighbour> Family = [];
+        [FromTemplate] public int Age;
+        public int Secrets;
+        public int SeenAtCreation;
+
+        protected override void OnCreate() => SeenAtCreation = World.FindAll<Neighbour>().Count;
+    }
+
+    public SceneObjectTests() => Diary.Take();
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void Hooks_run_inside_the_call_that_makes_the_component_and_the_start_comes_with_the_next_frame()
+    {
+        var parlour = new SceneObject("parlour");
+        parlour.AddComponent<Diary>();
+        Assert.Equal(["parlour create", "parlour enabled"], Diary.Take());
+
+        _world.Step();
+        _world.Step();
+        Assert.Equal(["parlour start"], Diary.Take());
+    }
+
+    [Fact]
+    public void An_inactive_object_is_created_at_its_first_activation()
+    {
+        var attic = new SceneObject("attic");
+        attic.SetActive(false);
+        new SceneObject("trunk", attic).AddComponent<Diary>();
+        _world.Step();
+        Assert.Empty(Diary.Take());
+
+        attic.SetActive(true);
+        Assert.Equal(["trunk create", "trunk enabled"], Diary.Take());
+        attic.SetActive(false);
+        attic.SetActive(true);
+        Assert.Equal(["trunk disabled", "trunk enabled"], Diary.Take());
+    }
+
+    [Fact]
+    public void A_destroyed_object_reads_as_gone_at_once_and_its_hooks_run_at_the_end_of_the_frame()
+    {
+        var hall = new SceneObject("hall");
+        var diary = new SceneObject("lamp", hall).AddComponent<Diary>();
+        Diary.Take();
+        hall.Destroy();
+
+        Assert.False(diary.IsAlive);
+        Assert.Null(World.Find<Diary>());
+        Assert.Empty(Diary.Take());
+        _world.Step();
+        Assert.Equal(["lamp disabled", "lamp destroyed"], Diary.Take());
+    }
+
+    [Fact]
+    public void A_copy_refers_to_its_own_parts_and_takes_no_secrets_along()
+    {
+        var house = new SceneObject("house");
+        var first = new SceneObject("first", house).AddComponent<Neighbour>();
+        var second = new SceneObject("second", house).AddComponent<Neighbour>();
+        first.Friend = second.Object;
+        first.Family.Add(second);
+        first.Age = 40;
+        first.Secrets = 3;
+        second.Friend = house;
+        second.Object.LocalPosition = new Vector2(3f, 4f);
+        second.Object.SetActive(false);
+
+        var copy = house.Copy().Copy();
+        var twin = copy.Find("first")!.Get<Neighbour>()!;
+        var twinSecond = copy.Find("second")!;
+
+        Assert.Same(twinSecond, twin.Friend);
+        Assert.Same(twinSecond.Get<Neighbour>(), Assert.Single(twin.Family));
+        Assert.Equal((40, 0), (twin.Age, twin.Secrets));
+        Assert.False(twinSecond.IsActive);
+        Assert.Equal(new Vector2(3f, 4f), twinSecond.LocalPosition);
+        Assert.Equal(3, twin.SeenAtCreation);
+    }
+
+    [Fact]
+    public void The_old_scene_is_gone_before_the_new_one_begins_also_when_it_follows_itself()
+    {
+        Scenes.Define("Garden", static () => new SceneObject("rose").AddComponent<Diary>());
+        Scenes.Load("Garden");
+        Assert.Equal("", Scenes.CurrentName);
+        _world.Step();
+        new SceneObject("gardener").Keep();
+        _world.Step();
+        Diary.Take();
+
+        Scenes.Load("Garden");
+        _world.Step();
+        Assert.Equal(["rose disabled", "rose destroyed", "rose create", "rose enabled"], Diary.Take());
+        Assert.Equal(["gardener", "rose"], World.Current.Roots.Select(root => root.Name));
+    }
+
+    [Fact]
+    public void A_failing_hook_ends_only_itself()
+    {
+        _world.ExpectsErrors = true;
+        new SceneObject("crack").AddComponent<Broken>();
+        var updates = new SceneObject("clock").AddComponent<Counter>();
+        _world.Step();
+        _world.Step();
+
+        Assert.Equal(2, updates.Count);
+        Assert.Equal(2, _world.Errors.Count);
+    }
+
+    [Fact]
+    public void A_change_of_parents_keeps_the_place_in_the_world_or_the_local_values()
+    {
+        var cart = new SceneObject("cart") { LocalPosition = new Vector2(10f, 0f), LocalAngle = 90f, LocalScale = new Vector2(2f, 2f) };
+        var box = new SceneObject("box") { LocalPosition = new Vector2(10f, 4f) };
+
+        box.SetParent(cart);
+        Assert.Equal(10f, box.Position.X, 4);
+        Assert.Equal(4f, box.Position.Y, 4);
+        Assert.Equal(2f, box.LocalPosition.X, 4);
+        Assert.Equal(-90f, box.LocalAngle, 4);
+        Assert.Equal(0.5f, box.LocalScale.X, 4);
+
+        box.SetParent(null, keepsPlace: false);
+        Assert.Equal(2f, box.Position.X, 4);
+    }
+
+    private sealed class Broken : Behaviour
+    {
+        protected override void OnUpdate() => throw new InvalidOperationException("cracked");
+    }
+
+    private sealed class Counter : Behaviour
+    {
+        public int Count { get; private set; }
+
+        protected override void OnUpdate() => Count++;
+    }
+}
