@@ -1,0 +1,83 @@
+using System.Text;
+
+namespace Brindlecourt;
+
+/// <summary>
+/// Writes files so that a crash, a full disk or a power cut leaves the old file or the new one under its name, never a part.
+/// </summary>
+public static class FileUtility
+{
+    public const int MAX_RETRY = 3;
+    public const string TEMP_FILE_EXTENSION = ".tmp";
+
+    // What the systems answer: no room (or none left for this user), and in use by somebody else.
+    private static readonly int[] DiskFullCodes = ByMachine(windows: [39, 112], mac: [28, 69], linux: [28, 122]);
+    private static readonly int[] SharingCodes = ByMachine(windows: [32, 33, 1175, 1176], mac: [16, 26, 35], linux: [11, 16, 26]);
+
+    /// <summary>Replaces a file whole or not at all. A file in use and a full disk get a few more attempts.</summary>
+    public static FileSaveResult WriteAllBytes(string path, ReadOnlySpan<byte> data)
+    {
+        var retryReason = FileSaveResult.Success;
+        for (var retryCount = 0; ; retryCount++)
+        {
+            try
+            {
+                ReplaceFile(path, data);
+                if (retryCount > 0)
+                {
+                    CloudServicesManager.SendLog($"SaveFile with Retry[{(int)retryReason}]", "RetryCount", $"{retryCount}");
+                }
+
+                return FileSaveResult.Success;
+            }
+            catch (Exception exception) when (IsDiskError(exception))
+            {
+                retryReason = GetError(exception);
+                if (retryReason == FileSaveResult.Unknown || retryCount > MAX_RETRY)
+                {
+                    return retryReason;
+                }
+            }
+
+            if (retryReason == FileSaveResult.DiskFull)
+            {
+                CacheUtility.ClearMemory();
+                retryCount = Math.Max(retryCount, 2);
+            }
+
+            Disk.Current.Pause((5 * retryCount) + 1);
+        }
+    }
+
+    public static FileSaveResult WriteAllTexts(string path, string text) => WriteAllBytes(path, Encoding.UTF8.GetBytes(text));
+
+    /// <summary>One attempt. What the file held before stays under the name of the backup, if one is given.</summary>
+    public static void ReplaceFile(string path, ReadOnlySpan<byte> data, string? backupPath = null)
+    {
+        var temporaryPath = path + TEMP_FILE_EXTENSION;
+        Disk.Current.Write(temporaryPath, data);
+        if (backupPath is null)
+        {
+            Disk.Current.Move(temporaryPath, path);
+        }
+        else
+        {
+            Disk.Current.Replace(temporaryPath, path, backupPath);
+        }
+    }
+
+    /// <summary>Whether a failure came from the disk, and not from a mistake of ours.</summary>
+    public static bool IsDiskError(Exception exception) => exception is IOException or UnauthorizedAccessException;
+
+    public static FileSaveResult GetError(Exception exception)
+    {
+        // Windows wraps its code; the others hand it on as it is.
+        var code = exception.HResult & 0xFFFF;
+        return DiskFullCodes.Contains(code) ? FileSaveResult.DiskFull
+            : SharingCodes.Contains(code) ? FileSaveResult.SharingViolation
+            : FileSaveResult.Unknown;
+    }
+
+    private static int[] ByMachine(int[] windows, int[] mac, int[] linux) =>
+        OperatingSystem.IsWindows() ? windows : OperatingSystem.IsMacOS() ? mac : linux;
+}
