@@ -10,6 +10,10 @@ public sealed class PuzzlePieceInfo
     private int _intValue2;
     private DirectionType _directionType;
 
+    public PuzzlePieceInfo()
+    {
+    }
+
     /// <summary>Keeps only what means something for the kind.</summary>
     public PuzzlePieceInfo(
         PuzzlePieceType pieceType,
@@ -50,10 +54,6 @@ public sealed class PuzzlePieceInfo
     {
         _pieceType = PuzzlePieceType.Bomb;
         _bombType = bombType;
-    }
-
-    private PuzzlePieceInfo()
-    {
     }
 
     public PuzzlePieceType PieceType => _pieceType;

@@ -9,15 +9,15 @@ public sealed class PuzzleSlotInfo
     private Vector2Int _relatedPosition = new(-1, -1);
     private int _intValue;
 
+    public PuzzleSlotInfo()
+    {
+    }
+
     public PuzzleSlotInfo(PuzzleSlotType slotType, Vector2Int position, PuzzlePieceType pieceType)
     {
         _slotType = slotType;
         _position = position;
         _pieceInfoSet.Init(new PuzzlePieceInfo(pieceType));
-    }
-
-    private PuzzleSlotInfo()
-    {
     }
 
     public PuzzleSlotType SlotType { get => _slotType; set => _slotType = value; }
