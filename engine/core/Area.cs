@@ -68,6 +68,16 @@ public sealed class Area : Behaviour
         FollowParent();
     }
 
+    /// <summary>Covers the parent's whole rectangle, now and when it changes.</summary>
+    public void FillParent()
+    {
+        var parent = ParentRectangle;
+        (_anchorMin, _anchorMax) = (Vector2.Zero, Vector2.One);
+        Object.LocalPosition = parent.Min + (_pivot * parent.Size);
+        Size = parent.Size;
+        Hold();
+    }
+
     /// <summary>Takes the present place and size as right for the parent as it is now.</summary>
     public void Hold() => (_heldMin, _heldMax) = AnchorPoints();
 

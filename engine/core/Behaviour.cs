@@ -42,9 +42,10 @@ public abstract class Behaviour
         where T : class => Object.Get<T>();
 
     /// <summary>Runs <paramref name="steps"/> up to their first wait and goes on with them in the coming frames.</summary>
-    public Routine StartRoutine(IEnumerator steps)
+    /// <param name="onFailed">Hears of an exception, which ends the routine and is logged in any case.</param>
+    public Routine StartRoutine(IEnumerator steps, Action<Exception>? onFailed = null)
     {
-        var routine = new Routine(this, steps);
+        var routine = new Routine(this, steps, onFailed);
         if (IsAlive && Object.IsActive)
         {
             _hasRoutines = true;

@@ -9,12 +9,14 @@ namespace Brindlecourt.Engine;
 public sealed class Routine
 {
     private readonly Stack<IEnumerator> _steps = new();
+    private readonly Action<Exception>? _onFailed;
     private object? _awaited;
     private bool _isStepping;
 
-    internal Routine(Behaviour owner, IEnumerator steps)
+    internal Routine(Behaviour owner, IEnumerator steps, Action<Exception>? onFailed)
     {
         Owner = owner;
+        _onFailed = onFailed;
         _steps.Push(steps);
     }
 
@@ -34,53 +36,51 @@ public sealed class Routine
 
     internal void Step()
     {
-        if (!IsRunning || IsAwaiting())
+        if (!IsRunning)
         {
             return;
         }
 
+        Exception? failure = null;
         _isStepping = true;
         try
         {
-            while (IsRunning && !MoveToNextWait())
+            if (!IsAwaiting())
             {
+                while (IsRunning && !MoveToNextWait())
+                {
+                }
             }
         }
         catch (Exception exception)
         {
             IsRunning = false;
-            Log.Error($"A routine of {Owner} failed.", exception);
-        }
-        finally
-        {
-            _isStepping = false;
+            failure = exception;
         }
 
+        _isStepping = false;
         if (!IsRunning)
         {
             DisposeSteps();
         }
+
+        if (failure is not null)
+        {
+            Log.Error($"A routine of {Owner} failed.", failure);
+            if (_onFailed is not null)
+            {
+                World.Guard(failure, _onFailed);
+            }
+        }
     }
 
-    private bool IsAwaiting()
+    private bool IsAwaiting() => _awaited switch
     {
-        try
-        {
-            return _awaited switch
-            {
-                IWaitCondition condition => condition.KeepWaiting,
-                Routine routine => routine.IsRunning,
-                Task task => !task.IsCompleted,
-                _ => false,
-            };
-        }
-        catch (Exception exception)
-        {
-            Log.Error($"What a routine of {Owner} waits for failed.", exception);
-            Stop();
-            return true;
-        }
-    }
+        IWaitCondition condition => condition.KeepWaiting,
+        Routine routine => routine.IsRunning,
+        Task task => !task.IsCompleted,
+        _ => false,
+    };
 
     /// <summary>Runs to the next wait. False when a sequence began or ended and the next step follows at once.</summary>
     private bool MoveToNextWait()

@@ -9,6 +9,7 @@ public sealed partial class SceneObject
     private readonly List<SceneObject> _children = [];
     private readonly List<Behaviour> _components = [];
     private bool _isBeingBuilt;
+    private DrawParts _drawParts;
 
     public SceneObject(string name, SceneObject? parent = null)
         : this(name, isBeingBuilt: false)
@@ -57,6 +58,8 @@ public sealed partial class SceneObject
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
         }
     }
+
+    internal ref readonly DrawParts DrawParts => ref _drawParts;
 
     private List<SceneObject> Siblings => Parent?._children ?? World.Current.RootList;
 
@@ -142,6 +145,7 @@ public sealed partial class SceneObject
     internal Behaviour AddComponent(Behaviour component)
     {
         component.Attach(this);
+        _drawParts.Add(component);
         _components.Add(component);
         if (component is Area area)
         {
@@ -285,6 +289,7 @@ public sealed partial class SceneObject
     {
         component.End();
         _components.Remove(component);
+        _drawParts.Remove(component);
     }
 
     private void Adopt(SceneObject? parent)

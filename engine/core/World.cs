@@ -36,6 +36,9 @@ public sealed class World : IDisposable
 
     public IReadOnlyList<SceneObject> Roots => RootList;
 
+    /// <summary>What a picture of the world consists of; made by <see cref="Draw"/>.</summary>
+    public DrawList DrawList { get; } = new();
+
     internal List<SceneObject> RootList { get; } = [];
 
     internal RoutineList Routines { get; } = new();
@@ -97,6 +100,13 @@ public sealed class World : IDisposable
         EndDestroyed();
         _layouts.Step();
         Scenes.ChangeIfAsked();
+    }
+
+    /// <summary>Takes the picture of this moment. Frames that nobody looks at need none.</summary>
+    public DrawList Draw()
+    {
+        DrawList.Build();
+        return DrawList;
     }
 
     /// <summary>Tells every component that the program went to the background or came back.</summary>

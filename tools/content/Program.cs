@@ -7,7 +7,7 @@ if (args is not [var source, var output])
     return 2;
 }
 
-PackStep[] steps = [];
+PackStep[] steps = [new PicturesStep(), new FontsStep()];
 
 var problems = new Problems();
 foreach (var step in steps)

@@ -1,0 +1,44 @@
+namespace Brindlecourt.Engine;
+
+/// <summary>
+/// All packed pictures by key. Knowing a sprite reads no pixels: its texture does that when it is first drawn.
+/// </summary>
+public static class Pictures
+{
+    private static Dictionary<string, Sprite> _sprites = [];
+    private static Dictionary<string, Figure> _figures = [];
+
+    public static IEnumerable<string> Keys => _sprites.Keys;
+
+    /// <summary>Takes the pictures of a packed folder in place of those known so far.</summary>
+    public static void Open(string folder)
+    {
+        var index = PictureIndex.Read(folder);
+        _sprites = index.Sprites.ToDictionary(sprite => sprite.Name);
+        _figures = index.Figures.ToDictionary(figure => figure.Name);
+    }
+
+    public static bool Has(string key) => _sprites.ContainsKey(key);
+
+    /// <param name="key">Such as "piece/red".</param>
+    public static Sprite Get(string key) => Find(_sprites, key, "picture");
+
+    /// <param name="key">Such as "chara/tamblin".</param>
+    public static Figure GetFigure(string key) => Find(_figures, key, "figure");
+
+    /// <summary>Reads the textures of whole folders, side by side and away from the game's thread.</summary>
+    /// <param name="folders">Beginnings of keys, such as "title/".</param>
+    public static Task LoadAhead(params string[] folders)
+    {
+        var textures = _sprites.Values
+            .Where(sprite => folders.Any(folder => sprite.Name.StartsWith(folder, StringComparison.Ordinal)))
+            .Select(sprite => sprite.Texture)
+            .Distinct()
+            .ToList();
+        return Task.Run(() => Parallel.ForEach(textures, texture => texture.Load()));
+    }
+
+    private static T Find<T>(Dictionary<string, T> all, string key, string kind) => all.TryGetValue(key, out var found)
+        ? found
+        : throw new KeyNotFoundException($"There is no {kind} '{key}'. {Nearest.Advise(key, all.Keys)}");
+}

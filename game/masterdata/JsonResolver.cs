@@ -1,0 +1,19 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Brindlecourt;
+
+/// <summary>
+/// The one form in which the game reads and writes JSON: master tables, saved documents, the server's questions and answers.
+/// Every key is written, in declared order. When reading, the last of two equal keys counts, a missing key leaves the
+/// member's first value, and a key that the type does not know is passed over.
+/// </summary>
+public static class JsonResolver
+{
+    public static JsonSerializerOptions Options { get; } = new()
+    {
+        // What is worked out from other members has no place in a file.
+        IgnoreReadOnlyProperties = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+}

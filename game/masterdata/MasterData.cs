@@ -1,0 +1,57 @@
+namespace Brindlecourt;
+
+/// <summary>A read-only table of the game. Its rows keep the order of the file, and many questions go by that order.</summary>
+public abstract class MasterData<T> : IMasterDataLoader where T : class, IMasterDataKey
+{
+    private IReadOnlyList<T> _infoList = [];
+    private Dictionary<string, T>? _infoDictionary;
+
+    public IReadOnlyList<T> InfoList => _infoList;
+
+    /// <summary>Of two rows with the same key the first answers.</summary>
+    public T? GetInfo(string? primaryKey)
+    {
+        _infoDictionary ??= CreateDictionary();
+        return primaryKey is null ? null : _infoDictionary.GetValueOrDefault(primaryKey);
+    }
+
+    public T? GetInfoByDictionary(string? primaryKey) => GetInfo(primaryKey);
+
+    public bool LoadFromPath(string path) => File.Exists(path) && Load(path, File.ReadAllBytes);
+
+    public bool LoadFromResources(string path) => Resources.Exists(path) && Load(path, Resources.ReadBytes);
+
+    private bool Load(string path, Func<string, byte[]> read)
+    {
+        try
+        {
+            if (LocalDataSerializer.LoadEncryptedJson<List<T?>>(read(path)) is not { } rows)
+            {
+                return false;
+            }
+
+            _infoList = [.. rows.OfType<T>()];
+            _infoDictionary = null;
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{path} cannot be read: {exception.Message}");
+            return false;
+        }
+    }
+
+    private Dictionary<string, T> CreateDictionary()
+    {
+        var rows = new Dictionary<string, T>();
+        foreach (var info in _infoList)
+        {
+            if (info.Key is { } key)
+            {
+                rows.TryAdd(key, info);
+            }
+        }
+
+        return rows;
+    }
+}

@@ -1,0 +1,53 @@
+using System.Globalization;
+
+namespace Brindlecourt;
+
+/// <summary>
+/// The versions of the built-in tables, of the downloaded ones and of those that the server offers. A greater one is newer.
+/// </summary>
+public sealed class MasterDataVersion
+{
+    public const string VERSION_FILE_NAME = "Current";
+
+    public MasterDataVersion()
+    {
+        var builtIn = MasterDataPath.GetResourcesMasterPath(VERSION_FILE_NAME);
+        LocalVersion = Resources.Exists(builtIn) ? Read(builtIn, Resources.ReadBytes) : 0;
+        var downloaded = MasterDataPath.GetDownloadedMasterDataVersionPath();
+        CachedVersion = File.Exists(downloaded) ? Read(downloaded, File.ReadAllBytes) : 0;
+    }
+
+    public int LocalVersion { get; }
+
+    /// <summary>0 when nothing is downloaded.</summary>
+    public int CachedVersion { get; private set; }
+
+    /// <summary>0 until the login has told it.</summary>
+    public int RemoteVersion { get; private set; }
+
+    public bool ShouldUseLocalMasterData => LocalVersion >= CachedVersion;
+
+    public bool NeedDownloadRemoteMasterData() => RemoteVersion > LocalVersion && RemoteVersion > CachedVersion;
+
+    /// <returns>False when the version holds only until the program ends.</returns>
+    public bool UpdateCachedVersion(int version)
+    {
+        CachedVersion = version;
+        return MasterDataArchiver.CreateTimeStampFile(version, MasterDataPath.GetDownloadedMasterDataVersionPath());
+    }
+
+    public void UpdateRemoteVersion(int version) => RemoteVersion = version;
+
+    private static int Read(string path, Func<string, byte[]> read)
+    {
+        try
+        {
+            return int.TryParse(read(path), NumberStyles.Integer, CultureInfo.InvariantCulture, out var version) ? version : 0;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The version in {path} cannot be read: {exception.Message}");
+            return 0;
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using System.Text.Json.Serialization;
+
+namespace Brindlecourt;
+
+/// <summary>Every text that the player reads, by key, in the player's language.</summary>
+public sealed class StringMasterData : MasterData<StringMasterInfo>, ILocalizedMasterData
+{
+    private const string UserNameMark = "[user_name]";
+    private const int SecondsPerHour = 60 * 60;
+    private const int SecondsPerDay = 24 * SecondsPerHour;
+
+    public static string Get(string? textKey) => MasterDataAccessor.StringMasterData.GetWithKey(textKey);
+
+    /// <summary>A text that is missing shows its key.</summary>
+    public string GetWithKey(string? textKey) => GetInfo(textKey)?.Value ?? textKey ?? "";
+
+    public bool HasKey(string? textKey) => GetInfo(textKey) is not null;
+
+    public static string ReplaceUserName(string text) =>
+        text.Replace(UserNameMark, MasterDataAccessor.UserName, StringComparison.Ordinal);
+
+    /// <summary>The form of every countdown: days and hours while more than two days remain, then a clock.</summary>
+    public static string FormatRemainTime(int remainSec)
+    {
+        var seconds = Math.Max(remainSec, 0);
+        var minutes = seconds / 60;
+        var hours = seconds / SecondsPerHour;
+        return seconds switch
+        {
+            > 2 * SecondsPerDay => $"{seconds / SecondsPerDay}{Get("UI_TIME_DAY")}{hours % 24}{Get("UI_TIME_HOUR")}",
+            >= SecondsPerHour => $"{hours:00}:{minutes % 60:00}:{seconds % 60:00}",
+            _ => $"{minutes:00}:{seconds % 60:00}",
+        };
+    }
+}
+
+/// <summary>A text. It may hold numbered gaps that its reader fills, rich-text tags and "[user_name]".</summary>
+public sealed class StringMasterInfo : IMasterDataKey
+{
+    [JsonPropertyName("key")] public string Key { get; init; } = "";
+    [JsonPropertyName("value")] public string Value { get; init; } = "";
+}

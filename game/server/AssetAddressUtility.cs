@@ -1,0 +1,11 @@
+namespace Brindlecourt;
+
+/// <summary>Turns the names that tables and stories use into addresses of the content.</summary>
+public static class AssetAddressUtility
+{
+    public static string BgmNameToAddress(string name) => "BGM/" + name;
+
+    public static string MansionAssetNameToAddress(string name) => "Mansion/Prefab/" + name;
+
+    public static string RoomTemplateAddress(string name) => "Prefab/Room/" + name;
+}

@@ -1,9 +1,0 @@
-namespace Brindlecourt;
-
-/// <summary>What a trial changes.</summary>
-[Flags]
-public enum ABTestType
-{
-    PuzzleDifficultyB = 1,
-    PuzzleDifficultyC = 2,
-}

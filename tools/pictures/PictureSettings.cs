@@ -1,0 +1,64 @@
+using System.Globalization;
+using System.IO.Enumeration;
+using System.Numerics;
+using Brindlecourt.Engine;
+
+namespace Brindlecourt.Pictures;
+
+/// <summary>What the file beside the drawings says of one picture.</summary>
+/// <param name="Scale">Pixels drawn for each design pixel.</param>
+public sealed record PictureSettings(string Atlas, Border Border, Vector2 Pivot, float Scale)
+{
+    public const string FileName = "pictures.txt";
+
+    /// <summary>Answers the settings of each key in turn.</summary>
+    public static IReadOnlyList<PictureSettings> Read(string file, IReadOnlyList<string> keys, ICollection<PictureProblem> problems)
+    {
+        var all = keys.Select(key => new PictureSettings(key[..key.LastIndexOf('/')], default, new Vector2(0.5f), 2f)).ToArray();
+        var lines = File.Exists(file) ? File.ReadAllLines(file) : [];
+        foreach (var (index, line) in lines.Index())
+        {
+            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length == 0 || words[0].StartsWith('#'))
+            {
+                continue;
+            }
+
+            var meant = Enumerable.Range(0, keys.Count).Where(i => FileSystemName.MatchesSimpleExpression(words[0], keys[i])).ToList();
+            if (meant.Count == 0)
+            {
+                problems.Add(new PictureProblem(file, index + 1, $"No picture is called '{words[0]}'. {Nearest.Advise(words[0], keys)}"));
+            }
+
+            try
+            {
+                foreach (var i in meant)
+                {
+                    all[i] = all[i].With(words.AsSpan(1));
+                }
+            }
+            catch (FormatException wrong)
+            {
+                problems.Add(new PictureProblem(file, index + 1, wrong.Message));
+            }
+        }
+
+        return all;
+    }
+
+    private PictureSettings With(ReadOnlySpan<string> words) => words switch
+    {
+        [] => this,
+        ["border", var left, var top, var right, var bottom, .. var rest] =>
+            (this with { Border = new Border(Number(left), Number(top), Number(right), Number(bottom)) }).With(rest),
+        ["pivot", var x, var y, .. var rest] => (this with { Pivot = new Vector2(Number(x), Number(y)) }).With(rest),
+        ["scale", var scale, .. var rest] => (this with { Scale = Number(scale) }).With(rest),
+        ["atlas", var atlas, .. var rest] => (this with { Atlas = atlas }).With(rest),
+        [var word, ..] => throw new FormatException(
+            $"'{word}' says nothing here. Write 'border left top right bottom', 'pivot x y', 'scale n' or 'atlas name'."),
+    };
+
+    private static float Number(string word) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+        ? number
+        : throw new FormatException($"'{word}' is no number.");
+}
