@@ -30,18 +30,18 @@ public sealed class StartBoardTests
             switch (closedBy)
             {
                 case "condition":
-                    stage.ConditionReleaseAreaSetting.InfoList.Add(new(closed[0], closed[3], MatchingPuzzlePieceType.Red, 5));
+                    stage.ConditionReleaseAreaSetting.InfoList.Add(new() { MinPosition = closed[0], MaxPosition = closed[3] });
                     break;
                 case "eraser":
-                    stage.AllPieceEraserAreaSetting.InfoList.Add(new(closed[0], PuzzleAllPieceEraserArea.ColorsType.Four));
-                    stage.AllPieceEraserAreaSetting.InfoList.Add(new(closed[2], PuzzleAllPieceEraserArea.ColorsType.Four));
+                    stage.AllPieceEraserAreaSetting.InfoList.Add(new() { Position = closed[0] });
+                    stage.AllPieceEraserAreaSetting.InfoList.Add(new() { Position = closed[2] });
                     break;
                 case "cells":
                     Array.ForEach(closed, cell => stage.SlotSetting.GetSlotInfo(cell)!.SlotType = PuzzleSlotType.DamageReleaseSlot);
                     break;
                 case "bomb":
                     stage.SlotSetting.GetSlotInfo(closed[0])!.PieceInfoSet.Init(new PuzzlePieceInfo(PuzzleBombType.Small));
-                    stage.ConditionReleaseAreaSetting.InfoList.Add(new(closed[0], closed[3], MatchingPuzzlePieceType.Red, 5));
+                    stage.ConditionReleaseAreaSetting.InfoList.Add(new() { MinPosition = closed[0], MaxPosition = closed[3] });
                     break;
             }
 
@@ -64,7 +64,7 @@ public sealed class StartBoardTests
     private static void OnlyDraw(PuzzleStageSetting stage, params PuzzleSpwanPieceType[] kinds)
     {
         stage.PieceSpawnSetting.SpawnRatioSetting.InfoList.Clear();
-        stage.PieceSpawnSetting.SpawnRatioSetting.InfoList.AddRange(kinds.Select(kind => new PuzzlePieceSpawnRatioInfo(kind, 1f)));
+        stage.PieceSpawnSetting.SpawnRatioSetting.InfoList.AddRange(kinds.Select(kind => new PuzzlePieceSpawnRatioInfo { PieceType = kind }));
     }
 
     /// <summary>Whether some swap within the row or with the one above it matches.</summary>

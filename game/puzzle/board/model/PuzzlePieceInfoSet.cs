@@ -1,29 +1,29 @@
+using System.Text.Json.Serialization;
+
 namespace Brindlecourt;
 
 /// <summary>What lies in one cell, from the bottom up: the piece itself, then the blocks that cover it in a fixed order.</summary>
 public sealed class PuzzlePieceInfoSet
 {
-    private List<PuzzlePieceInfo> _infoList = [new(PuzzlePieceType.None)];
+    [JsonInclude, JsonPropertyName("_infoList")] public List<PuzzlePieceInfo> InfoList { get; private set; } = [new(PuzzlePieceType.None)];
 
-    public List<PuzzlePieceInfo> InfoList => _infoList;
+    public PuzzlePieceInfo TopPieceInfo => InfoList[^1];
 
-    public PuzzlePieceInfo TopPieceInfo => _infoList[^1];
-
-    public PuzzlePieceType TopPieceType => _infoList.Count == 0 ? PuzzlePieceType.None : TopPieceInfo.PieceType;
+    public PuzzlePieceType TopPieceType => InfoList.Count == 0 ? PuzzlePieceType.None : TopPieceInfo.PieceType;
 
     public MatchingPuzzlePieceType TopMatchingPieceType => TopPieceInfo.MatchingPieceType;
 
-    public void Init(PuzzlePieceInfo pieceInfo) => _infoList = [PuzzlePieceInfo.Clone(pieceInfo)];
+    public void Init(PuzzlePieceInfo pieceInfo) => InfoList = [PuzzlePieceInfo.Clone(pieceInfo)];
 
-    public PuzzlePieceInfo? GetInfo(PuzzlePieceType pieceType) => _infoList.Find(info => info.PieceType == pieceType);
+    public PuzzlePieceInfo? GetInfo(PuzzlePieceType pieceType) => InfoList.Find(info => info.PieceType == pieceType);
 
     /// <summary>The piece whose colour counts: looks down through blocks, and through those that stop a match only when asked.</summary>
     public PuzzlePieceInfo? GetUnderPieceOrPieceInfo(bool isContainNotMatchingBlock)
     {
         PuzzlePieceInfo? found = null;
-        for (var i = _infoList.Count - 1; i >= 0; i--)
+        for (var i = InfoList.Count - 1; i >= 0; i--)
         {
-            found = _infoList[i];
+            found = InfoList[i];
             if (!PuzzlePieceUtility.IsBlockType(found.PieceType)
                 || (!isContainNotMatchingBlock && !PuzzlePieceUtility.IsMatchingBlockType(found.PieceType)))
             {
@@ -38,9 +38,9 @@ public sealed class PuzzlePieceInfoSet
     /// <param name="shouldCheckSame">Whether putting the same piece again makes its colour random.</param>
     public void ChangeInfo(PuzzlePieceInfo pieceInfo, bool shouldCheckSame)
     {
-        if (_infoList.Count == 0)
+        if (InfoList.Count == 0)
         {
-            _infoList.Add(pieceInfo);
+            InfoList.Add(pieceInfo);
             return;
         }
 
@@ -50,7 +50,7 @@ public sealed class PuzzlePieceInfoSet
         }
         else
         {
-            if (shouldCheckSame && _infoList[0].IsEqual(pieceInfo))
+            if (shouldCheckSame && InfoList[0].IsEqual(pieceInfo))
             {
                 pieceInfo = new PuzzlePieceInfo(PuzzlePieceType.RandomMatchingPiece);
             }
@@ -60,32 +60,32 @@ public sealed class PuzzlePieceInfoSet
 
         RemoveNotCompatiblePieceIfNeeded(pieceInfo.PieceType);
         RemoveChildPieceIfNeeded(pieceInfo.PieceType);
-        if (_infoList.Count == 0)
+        if (InfoList.Count == 0)
         {
-            _infoList.Add(new PuzzlePieceInfo(PuzzlePieceType.None));
+            InfoList.Add(new PuzzlePieceInfo(PuzzlePieceType.None));
         }
     }
 
     /// <summary>The same block a second time takes it away.</summary>
     private void PutBlock(PuzzlePieceInfo block)
     {
-        var no = _infoList.FindIndex(info => info.PieceType == block.PieceType);
+        var no = InfoList.FindIndex(info => info.PieceType == block.PieceType);
         if (no < 0 && block.PieceType is PuzzlePieceType.PackingPiece or PuzzlePieceType.ColorPackingPiece)
         {
-            no = _infoList.FindIndex(info => info.PieceType is PuzzlePieceType.PackingPiece or PuzzlePieceType.ColorPackingPiece);
+            no = InfoList.FindIndex(info => info.PieceType is PuzzlePieceType.PackingPiece or PuzzlePieceType.ColorPackingPiece);
         }
 
         if (no < 0)
         {
-            _infoList.Add(block);
+            InfoList.Add(block);
         }
-        else if (_infoList[no].IsEqual(block))
+        else if (InfoList[no].IsEqual(block))
         {
-            _infoList.RemoveAt(no);
+            InfoList.RemoveAt(no);
         }
         else
         {
-            _infoList[no] = block;
+            InfoList[no] = block;
         }
 
         SortInfo();
@@ -93,24 +93,24 @@ public sealed class PuzzlePieceInfoSet
 
     private void PutBasePiece(PuzzlePieceInfo basePiece)
     {
-        if (PuzzlePieceUtility.IsBlockType(_infoList[0].PieceType))
+        if (PuzzlePieceUtility.IsBlockType(InfoList[0].PieceType))
         {
-            _infoList.Insert(0, basePiece);
+            InfoList.Insert(0, basePiece);
         }
         else
         {
-            _infoList[0] = basePiece;
+            InfoList[0] = basePiece;
         }
     }
 
     /// <summary>Leaves a pile that holds one kind twice as it is.</summary>
     private void SortInfo()
     {
-        var sorted = _infoList.Take(1).Where(info => !PuzzlePieceUtility.IsBlockType(info.PieceType)).ToList();
+        var sorted = InfoList.Take(1).Where(info => !PuzzlePieceUtility.IsBlockType(info.PieceType)).ToList();
         sorted.AddRange(PuzzlePieceUtility.BLOCK_PIECE_OVERLAP_ORDER_LIST.Select(GetInfo).OfType<PuzzlePieceInfo>());
-        if (sorted.Count == _infoList.Count)
+        if (sorted.Count == InfoList.Count)
         {
-            _infoList = sorted;
+            InfoList = sorted;
         }
     }
 
@@ -119,7 +119,7 @@ public sealed class PuzzlePieceInfoSet
     {
         if (IsExclusive(newPieceType))
         {
-            _infoList.RemoveAll(info => IsExclusive(info.PieceType) && info.PieceType != newPieceType);
+            InfoList.RemoveAll(info => IsExclusive(info.PieceType) && info.PieceType != newPieceType);
         }
 
         static bool IsExclusive(PuzzlePieceType pieceType) =>
@@ -134,11 +134,11 @@ public sealed class PuzzlePieceInfoSet
             return;
         }
 
-        var under = _infoList.FindIndex(info => info.PieceType == newPieceType) - 1;
+        var under = InfoList.FindIndex(info => info.PieceType == newPieceType) - 1;
         if (under >= 0
-            && _infoList[under].PieceType is not (PuzzlePieceType.Bomb or PuzzlePieceType.OneColorEraser or PuzzlePieceType.ObstaclePiece))
+            && InfoList[under].PieceType is not (PuzzlePieceType.Bomb or PuzzlePieceType.OneColorEraser or PuzzlePieceType.ObstaclePiece))
         {
-            _infoList.RemoveAt(under);
+            InfoList.RemoveAt(under);
         }
     }
 }

@@ -1,34 +1,28 @@
+using System.Text.Json.Serialization;
+
 namespace Brindlecourt;
 
 /// <summary>One cell of a stage: its kind and what lies in it at the start.</summary>
 public sealed class PuzzleSlotInfo
 {
-    private PuzzleSlotType _slotType;
-    private Vector2Int _position;
-    private PuzzlePieceInfoSet _pieceInfoSet = new();
-    private Vector2Int _relatedPosition = new(-1, -1);
-    private int _intValue;
-
     public PuzzleSlotInfo()
     {
     }
 
     public PuzzleSlotInfo(PuzzleSlotType slotType, Vector2Int position, PuzzlePieceType pieceType)
     {
-        _slotType = slotType;
-        _position = position;
-        _pieceInfoSet.Init(new PuzzlePieceInfo(pieceType));
+        SlotType = slotType;
+        Position = position;
+        PieceInfoSet.Init(new PuzzlePieceInfo(pieceType));
     }
 
-    public PuzzleSlotType SlotType { get => _slotType; set => _slotType = value; }
-
-    public Vector2Int Position => _position;
-
-    public PuzzlePieceInfoSet PieceInfoSet => _pieceInfoSet;
+    [JsonPropertyName("_slotType")] public PuzzleSlotType SlotType { get; set; }
+    [JsonPropertyName("_position")] public Vector2Int Position { get; init; }
+    [JsonPropertyName("_pieceInfoSet")] public PuzzlePieceInfoSet PieceInfoSet { get; init; } = new();
 
     /// <summary>The cell that this one leads to or comes from; (-1, -1) for none.</summary>
-    public Vector2Int RelatedPosition { get => _relatedPosition; set => _relatedPosition = value; }
+    [JsonPropertyName("_relatedPosition")] public Vector2Int RelatedPosition { get; set; } = new(-1, -1);
 
     /// <summary>Progress, endurance or colour of a special cell.</summary>
-    public int IntValue { get => _intValue; set => _intValue = value; }
+    [JsonPropertyName("_intValue")] public int IntValue { get; set; }
 }

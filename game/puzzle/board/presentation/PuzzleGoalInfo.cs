@@ -1,65 +1,61 @@
+using System.Text.Json.Serialization;
+
 namespace Brindlecourt;
 
 /// <summary>One goal of a stage: what to collect and how many remain.</summary>
 public sealed class PuzzleGoalInfo
 {
-    private PuzzleGoalType _goalType = PuzzleGoalType.BasicPiece;
-    private MatchingPuzzlePieceType _matchingPieceType;
-    private PuzzleBombType _bombType;
-    private int _num = 1;
-
     public PuzzleGoalInfo()
     {
     }
 
-    public PuzzleGoalInfo(PuzzleGoalType goalType) => _goalType = goalType;
+    public PuzzleGoalInfo(PuzzleGoalType goalType) => GoalType = goalType;
 
     public PuzzleGoalInfo(PuzzleGoalInfo info)
     {
-        _goalType = info._goalType;
-        _matchingPieceType = info._matchingPieceType;
-        _bombType = info._bombType;
-        _num = info._num;
+        GoalType = info.GoalType;
+        MatchingPieceType = info.MatchingPieceType;
+        BombType = info.BombType;
+        Num = info.Num;
     }
 
-    public PuzzleGoalType GoalType { get => _goalType; set => _goalType = value; }
+    [JsonPropertyName("_goalType")] public PuzzleGoalType GoalType { get; set; } = PuzzleGoalType.BasicPiece;
 
     /// <summary>The colour that a goal of basic pieces asks for.</summary>
-    public MatchingPuzzlePieceType MatchingPieceType { get => _matchingPieceType; set => _matchingPieceType = value; }
+    [JsonPropertyName("_matchingPieceType")] public MatchingPuzzlePieceType MatchingPieceType { get; set; }
 
     /// <summary>The size that a goal of bombs asks for.</summary>
-    public PuzzleBombType BombType { get => _bombType; set => _bombType = value; }
-
-    public int Num { get => _num; set => _num = Math.Max(0, value); }
+    [JsonPropertyName("_bombType")] public PuzzleBombType BombType { get; set; }
+    [JsonPropertyName("_num")] public int Num { get; set => field = Math.Max(0, value); } = 1;
 
     /// <summary>Counts what the stage holds, for goals that ask for all of it.</summary>
     public void Init(PuzzleStageSetting stageSetting)
     {
         var slotSetting = stageSetting.SlotSetting;
-        switch (_goalType)
+        switch (GoalType)
         {
             case PuzzleGoalType.BreedingPiece:
-                _num = CountPieces(PuzzlePieceType.BreedingPiece) + CountPieces(PuzzlePieceType.BreedingSourcePiece);
+                Num = CountPieces(PuzzlePieceType.BreedingPiece) + CountPieces(PuzzlePieceType.BreedingSourcePiece);
                 break;
             case PuzzleGoalType.WeakQuotaPiece or PuzzleGoalType.BreedingSourcePiece or PuzzleGoalType.FixedPiece
                 or PuzzleGoalType.PackingPiece or PuzzleGoalType.ColorPackingPiece or PuzzleGoalType.BlastQuotaPiece
                 or PuzzleGoalType.WeakFixedPiece:
-                _num = CountPieces(PuzzlePieceUtility.GoalTypeToPieceType(_goalType));
+                Num = CountPieces(PuzzlePieceUtility.GoalTypeToPieceType(GoalType));
                 break;
             case PuzzleGoalType.SealedPiece:
-                _num = CountPieces(PuzzlePieceType.SealedPiece) + stageSetting.SealedPieceProductionAreaSetting.GetProduceCount();
+                Num = CountPieces(PuzzlePieceType.SealedPiece) + stageSetting.SealedPieceProductionAreaSetting.GetProduceCount();
                 break;
             case PuzzleGoalType.DurabilityQuotaPiece or PuzzleGoalType.ColorErasePiece:
-                _num = slotSetting.GetPieceInfoList(PuzzlePieceUtility.GoalTypeToPieceType(_goalType)).Sum(info => info.EnduranceValue);
+                Num = slotSetting.GetPieceInfoList(PuzzlePieceUtility.GoalTypeToPieceType(GoalType)).Sum(info => info.EnduranceValue);
                 break;
             case PuzzleGoalType.DamageReleasePassThroughSlot:
-                _num = CountSlots(PuzzleSlotType.DamageReleasePassThroughSlot);
+                Num = CountSlots(PuzzleSlotType.DamageReleasePassThroughSlot);
                 break;
             case PuzzleGoalType.ConnectionArea:
-                _num = stageSetting.ConnectionAreaSetting.AreaInfos.Count;
+                Num = stageSetting.ConnectionAreaSetting.AreaInfos.Count;
                 break;
-            case PuzzleGoalType.TransparentCoverSlot when _num <= 0:
-                _num = CountSlots(PuzzleSlotType.TransparentCoverSlot);
+            case PuzzleGoalType.TransparentCoverSlot when Num == 0:
+                Num = CountSlots(PuzzleSlotType.TransparentCoverSlot);
                 break;
         }
 
@@ -72,20 +68,20 @@ public sealed class PuzzleGoalInfo
     public bool IsTarget(PuzzlePieceInfo pieceInfo)
     {
         var pieceType = pieceInfo.PieceType;
-        if (!PuzzlePieceUtility.ExistGoal(pieceType) || PuzzlePieceUtility.PieceTypeToGoalType(pieceType) != _goalType)
+        if (!PuzzlePieceUtility.ExistGoal(pieceType) || PuzzlePieceUtility.PieceTypeToGoalType(pieceType) != GoalType)
         {
             return false;
         }
 
         return pieceType switch
         {
-            PuzzlePieceType.Bomb => pieceInfo.BombType == _bombType,
-            PuzzlePieceType.BasicPiece => pieceInfo.MatchingPieceType == _matchingPieceType,
+            PuzzlePieceType.Bomb => pieceInfo.BombType == BombType,
+            PuzzlePieceType.BasicPiece => pieceInfo.MatchingPieceType == MatchingPieceType,
             _ => !PuzzlePieceUtility.IsBlockType(pieceType) || pieceInfo.EnduranceValue < 2,
         };
     }
 
     public void AdvanceProgress() => Num--;
 
-    public bool IsAchieved() => _num == 0;
+    public bool IsAchieved() => Num == 0;
 }

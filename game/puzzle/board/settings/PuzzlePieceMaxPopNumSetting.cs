@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Brindlecourt;
 
 /// <summary>The caps of a stage. A special kind without a cap never falls in.</summary>
@@ -7,21 +9,14 @@ public sealed class PuzzlePieceMaxPopNumSetting
     public static readonly IReadOnlyList<PuzzleSpwanPieceType> IGNORE_PIECE_TYPE_LIST =
         [.. Enum.GetValues<PuzzleSpwanPieceType>().Where(PuzzlePieceUtility.IsBasicSpwanPieceType)];
 
-    private List<PuzzlePieceMaxPopNumInfo> _infoList = [];
-    private List<PuzzlePieceType> _alwaysPopPieceTypeList = [];
-    private int _risingPieceMaxNum;
-    private int _autoMovePieceMaxNum;
-
-    public List<PuzzlePieceMaxPopNumInfo> InfoList => _infoList;
+    [JsonPropertyName("_infoList")] public List<PuzzlePieceMaxPopNumInfo> InfoList { get; init; } = [];
 
     /// <summary>Pieces that keep coming when the goals need no more of them.</summary>
-    public List<PuzzlePieceType> AlwaysPopPieceTypeList => _alwaysPopPieceTypeList;
+    [JsonPropertyName("_alwaysPopPieceTypeList")] public List<PuzzlePieceType> AlwaysPopPieceTypeList { get; init; } = [];
+    [JsonPropertyName("_risingPieceMaxNum")] public int RisingPieceMaxNum { get; set; }
+    [JsonPropertyName("_autoMovePieceMaxNum")] public int AutoMovePieceMaxNum { get; set; }
 
-    public int RisingPieceMaxNum { get => _risingPieceMaxNum; set => _risingPieceMaxNum = value; }
-
-    public int AutoMovePieceMaxNum { get => _autoMovePieceMaxNum; set => _autoMovePieceMaxNum = value; }
-
-    public PuzzlePieceMaxPopNumInfo? GetInfo(PuzzleSpwanPieceType pieceType) => _infoList.Find(info => info.PieceType == pieceType);
+    public PuzzlePieceMaxPopNumInfo? GetInfo(PuzzleSpwanPieceType pieceType) => InfoList.Find(info => info.PieceType == pieceType);
 
     /// <summary>The variants of a piece share one cap.</summary>
     public int GetPieceMaxPopNum(PuzzleSpwanPieceType pieceType)
@@ -32,16 +27,16 @@ public sealed class PuzzlePieceMaxPopNumSetting
 
     /// <summary>Whether no more pieces come than the goals still need.</summary>
     public bool ShouldConsiderGoalNum(PuzzlePieceType pieceType) =>
-        pieceType != PuzzlePieceType.ObstaclePiece && !_alwaysPopPieceTypeList.Contains(pieceType) && PuzzlePieceUtility.ExistGoal(pieceType);
+        pieceType != PuzzlePieceType.ObstaclePiece && !AlwaysPopPieceTypeList.Contains(pieceType) && PuzzlePieceUtility.ExistGoal(pieceType);
 
     public void SetPieceMaxPopNum(PuzzleSpwanPieceType pieceType, int num)
     {
         if (!PuzzlePieceUtility.IsBasicSpwanPieceType(pieceType))
         {
-            _infoList.RemoveAll(info => info.PieceType == pieceType);
-            _infoList.Add(new PuzzlePieceMaxPopNumInfo(pieceType, num));
+            InfoList.RemoveAll(info => info.PieceType == pieceType);
+            InfoList.Add(new PuzzlePieceMaxPopNumInfo { PieceType = pieceType, MaxPopNum = num });
         }
     }
 
-    public void ChangeAlwaysPopPieceType(PuzzlePieceType pieceType) => _alwaysPopPieceTypeList.Toggle(pieceType);
+    public void ChangeAlwaysPopPieceType(PuzzlePieceType pieceType) => AlwaysPopPieceTypeList.Toggle(pieceType);
 }

@@ -8,13 +8,11 @@ namespace Brindlecourt;
 /// </summary>
 public sealed class PuzzlePieceSpawnRatioSetting
 {
-    private List<PuzzlePieceSpawnRatioInfo> _infoList =
-        [.. PuzzlePieceMaxPopNumSetting.IGNORE_PIECE_TYPE_LIST.Select(pieceType => new PuzzlePieceSpawnRatioInfo(pieceType, 1f))];
-
-    [JsonIgnore]
     private IPuzzleSpawnGoals? _goalPresenter;
 
-    public List<PuzzlePieceSpawnRatioInfo> InfoList => _infoList;
+    /// <summary>At first the six colours, each as often as the others.</summary>
+    [JsonPropertyName("_infoList")] public List<PuzzlePieceSpawnRatioInfo> InfoList { get; init; } =
+        [.. PuzzlePieceMaxPopNumSetting.IGNORE_PIECE_TYPE_LIST.Select(pieceType => new PuzzlePieceSpawnRatioInfo { PieceType = pieceType })];
 
     /// <summary>How many more pieces of a kind may come now; none when the answer is below 1.</summary>
     /// <param name="maxPopNum">How many of them the stage allows at once.</param>
@@ -44,7 +42,7 @@ public sealed class PuzzlePieceSpawnRatioSetting
     public Dictionary<MatchingPuzzlePieceType, float> GetMatchingPieceTypeRatioDict(List<MatchingPuzzlePieceType>? targetPieceTypeList)
     {
         var ratios = new Dictionary<MatchingPuzzlePieceType, float>();
-        foreach (var info in _infoList.Where(info => PuzzlePieceUtility.IsBasicSpwanPieceType(info.PieceType)))
+        foreach (var info in InfoList.Where(info => PuzzlePieceUtility.IsBasicSpwanPieceType(info.PieceType)))
         {
             var color = PuzzlePieceUtility.SpwanPieceTypeToMatchingPieceType(info.PieceType);
             if (targetPieceTypeList is null or [] || targetPieceTypeList.Contains(color))
@@ -94,7 +92,7 @@ public sealed class PuzzlePieceSpawnRatioSetting
         IPuzzleSpawnBoard stage, Vector2Int spawnPosition, PuzzlePieceSpawnSetting spawnSetting, PuzzleSpwanPieceType ignoreType)
     {
         var ratios = new Dictionary<PuzzleSpwanPieceType, float>();
-        foreach (var info in _infoList)
+        foreach (var info in InfoList)
         {
             if (!PuzzlePieceUtility.IsSameSpawnType(info.PieceType, ignoreType)
                 && CanSpawn(stage, spawnPosition, spawnSetting, info.PieceType))

@@ -1,12 +1,10 @@
+using System.Text.Json.Serialization;
+
 namespace Brindlecourt;
 
 /// <summary>The cells of a stage with what lies in them at the start.</summary>
 public sealed class PuzzleSlotSetting
 {
-    private List<PuzzleSlotInfo> _infoList = [];
-    private List<Vector2Int> _fallingQuotaPieceGoalPositionList = [];
-    private List<Vector2Int> _notShufflePositionList = [];
-
     public PuzzleSlotSetting()
         : this(null)
     {
@@ -20,23 +18,23 @@ public sealed class PuzzleSlotSetting
             for (var y = 0; y < PuzzleSizeConfig.STAGE_SIZE_Y; y++)
             {
                 var position = new Vector2Int(x, y);
-                _infoList.Add(positionList?.Contains(position) == false
+                InfoList.Add(positionList?.Contains(position) == false
                     ? new PuzzleSlotInfo(PuzzleSlotType.NotPut, position, PuzzlePieceType.None)
                     : new PuzzleSlotInfo(PuzzleSlotType.Normal, position, PuzzlePieceType.RandomMatchingPiece));
             }
         }
     }
 
-    public IReadOnlyList<PuzzleSlotInfo> InfoList => _infoList;
+    /// <summary>One cell for each place at most. The board is built in this order.</summary>
+    [JsonPropertyName("_infoList")] public List<PuzzleSlotInfo> InfoList { get; init; } = [];
 
     /// <summary>Where falling-quota pieces leave the board and count.</summary>
-    public List<Vector2Int> FallingQuotaPieceGoalPositionList => _fallingQuotaPieceGoalPositionList;
+    [JsonPropertyName("_fallingQuotaPieceGoalPositionList")] public List<Vector2Int> FallingQuotaPieceGoalPositionList { get; init; } = [];
+    [JsonPropertyName("_notShufflePositionList")] public List<Vector2Int> NotShufflePositionList { get; init; } = [];
 
-    public List<Vector2Int> NotShufflePositionList => _notShufflePositionList;
+    public PuzzleSlotInfo? GetSlotInfo(Vector2Int position) => InfoList.Find(info => info.Position == position);
 
-    public PuzzleSlotInfo? GetSlotInfo(Vector2Int position) => _infoList.Find(info => info.Position == position);
-
-    public PuzzleSlotInfo? GetSlotInfoFromRelatedPosition(Vector2Int position) => _infoList.Find(info => info.RelatedPosition == position);
+    public PuzzleSlotInfo? GetSlotInfoFromRelatedPosition(Vector2Int position) => InfoList.Find(info => info.RelatedPosition == position);
 
     public bool HasSlotInfo(Vector2Int position) => GetSlotInfo(position) != null;
 
@@ -44,7 +42,7 @@ public sealed class PuzzleSlotSetting
     public PuzzleSlotInfo AddInfo(PuzzleSlotInfo info)
     {
         RemoveSlotInfoIfneeded(info.Position);
-        _infoList.Add(info);
+        InfoList.Add(info);
         return info;
     }
 
@@ -55,22 +53,28 @@ public sealed class PuzzleSlotSetting
     {
         if (GetSlotInfo(position) is { } info)
         {
-            _infoList.Remove(info);
+            InfoList.Remove(info);
         }
     }
 
-    public void SortSetting() => _infoList = [.. _infoList.OrderBy(info => info.Position.Y).ThenBy(info => info.Position.X)];
+    /// <summary>Row by row from the bottom.</summary>
+    public void SortSetting()
+    {
+        PuzzleSlotInfo[] sorted = [.. InfoList.OrderBy(info => info.Position.Y).ThenBy(info => info.Position.X)];
+        InfoList.Clear();
+        InfoList.AddRange(sorted);
+    }
 
-    public void ChangeFallingQuotaPieceGoalPositionState(Vector2Int position) => _fallingQuotaPieceGoalPositionList.Toggle(position);
+    public void ChangeFallingQuotaPieceGoalPositionState(Vector2Int position) => FallingQuotaPieceGoalPositionList.Toggle(position);
 
-    public void ChangeNotShufflePositionState(Vector2Int position) => _notShufflePositionList.Toggle(position);
+    public void ChangeNotShufflePositionState(Vector2Int position) => NotShufflePositionList.Toggle(position);
 
     /// <summary>The pieces that match at the start. Pieces whose colour is still open are not among them.</summary>
     /// <param name="isContainNotMatchingBlock">Whether to look for the piece under the blocks that let it match.</param>
     public MatchingPieceInfoSet GetMatchingPieceInfoSet(bool isContainNotMatchingBlock)
     {
         var infoSet = new MatchingPieceInfoSet(null);
-        foreach (var slotInfo in _infoList.Where(PuzzleSlotUtility.CanTouch))
+        foreach (var slotInfo in InfoList.Where(PuzzleSlotUtility.CanTouch))
         {
             var stack = slotInfo.PieceInfoSet;
             var top = stack.InfoList.LastOrDefault();
@@ -86,9 +90,9 @@ public sealed class PuzzleSlotSetting
 
     /// <summary>The cells whose colour is decided when the stage starts.</summary>
     /// <param name="isContainNotMatchingBlock">Whether pieces count that no match can reach yet.</param>
-    public List<PuzzleSlotInfo> GetRandomMatchingPieceInfos(bool isContainNotMatchingBlock) => _infoList.FindAll(info =>
+    public List<PuzzleSlotInfo> GetRandomMatchingPieceInfos(bool isContainNotMatchingBlock) => InfoList.FindAll(info =>
         info.PieceInfoSet.GetUnderPieceOrPieceInfo(isContainNotMatchingBlock)?.PieceType == PuzzlePieceType.RandomMatchingPiece);
 
     public List<PuzzlePieceInfo> GetPieceInfoList(PuzzlePieceType pieceType) =>
-        [.. _infoList.SelectMany(info => info.PieceInfoSet.InfoList).Where(info => info.PieceType == pieceType)];
+        [.. InfoList.SelectMany(info => info.PieceInfoSet.InfoList).Where(info => info.PieceType == pieceType)];
 }

@@ -10,9 +10,9 @@ public sealed partial class PuzzleStageSetting
     public PuzzleSlotInfo ChangeSlotInfo(
         PuzzleSlotType slotType, Vector2Int position, PuzzlePieceType pieceType, int intValue, bool shouldCheckSame)
     {
-        if (shouldCheckSame && _slotSetting.GetSlotInfo(position)?.SlotType == slotType)
+        if (shouldCheckSame && SlotSetting.GetSlotInfo(position)?.SlotType == slotType)
         {
-            return _slotSetting.AddInfo(slotType == PuzzleSlotType.Normal
+            return SlotSetting.AddInfo(slotType == PuzzleSlotType.Normal
                 ? new PuzzleSlotInfo(PuzzleSlotType.NotPut, position, None)
                 : new PuzzleSlotInfo(PuzzleSlotType.Normal, position, RandomMatchingPiece));
         }
@@ -24,19 +24,19 @@ public sealed partial class PuzzleStageSetting
             info.IntValue = intValue;
         }
 
-        return _slotSetting.AddInfo(info);
+        return SlotSetting.AddInfo(info);
     }
 
     /// <summary>What lies in a cell; an empty cell is made where there is none.</summary>
     public PuzzlePieceInfoSet GetPieceInfoSet(Vector2Int position) =>
-        (_slotSetting.GetSlotInfo(position) ?? _slotSetting.AddInfo(new PuzzleSlotInfo(PuzzleSlotType.Normal, position, None))).PieceInfoSet;
+        (SlotSetting.GetSlotInfo(position) ?? SlotSetting.AddInfo(new PuzzleSlotInfo(PuzzleSlotType.Normal, position, None))).PieceInfoSet;
 
     /// <summary>Puts a piece or a block into a cell that can hold it. Other cells stay as they are.</summary>
     public void ChangePieceSetting(Vector2Int position, PuzzlePieceInfo pieceInfo, bool shouldCheckSame)
     {
-        if (_slotSetting.GetSlotInfo(position) is not { } slotInfo
-            || _fallingQuotaPieceAreaSetting.IsContains(position)
-            || _hiddenSetting.IsAreaTargetSlotPosition(position))
+        if (SlotSetting.GetSlotInfo(position) is not { } slotInfo
+            || FallingQuotaPieceAreaSetting.IsContains(position)
+            || HiddenSetting.IsAreaTargetSlotPosition(position))
         {
             return;
         }
@@ -58,13 +58,13 @@ public sealed partial class PuzzleStageSetting
     /// <summary>Builds a wall on one side of a cell, or takes it away.</summary>
     public void ChangeMoatState(Vector2Int position, DirectionType directionType)
     {
-        if (!_moatSetting.RemoveInfoIfneeded(position, DirectionTypeUtility.GetAdvancedVector2Int(position, directionType, 1)))
+        if (!MoatSetting.RemoveInfoIfneeded(position, DirectionTypeUtility.GetAdvancedVector2Int(position, directionType, 1)))
         {
-            _moatSetting.AddInfo(new PuzzleMoatInfo(position, directionType));
+            MoatSetting.AddInfo(new PuzzleMoatInfo(position, directionType));
         }
     }
 
-    public void AddRemoveWarpSetting(Vector2Int entrance, Vector2Int exit) => _warpSetting.Add(entrance, exit);
+    public void AddRemoveWarpSetting(Vector2Int entrance, Vector2Int exit) => WarpSetting.Add(entrance, exit);
 
-    public bool RemoveWarpSettingIfNeeded(Vector2Int entrance) => _warpSetting.RemoveFromEntranceIfNeeded(entrance);
+    public bool RemoveWarpSettingIfNeeded(Vector2Int entrance) => WarpSetting.RemoveFromEntranceIfNeeded(entrance);
 }

@@ -11,89 +11,45 @@ public sealed partial class PuzzleStageSetting
 {
     private const int FirstGoalNum = 100;
 
-    [JsonIgnore]
-    private int _stageNo = -1;
-
-    private PuzzleDifficultyType _difficultyType;
-    private PuzzleSlotSetting _slotSetting;
-    private PuzzleMoatSetting _moatSetting = new();
-    private PuzzleWarpSetting _warpSetting = new();
-    private PuzzleConditionReleaseAreaSetting _conditionReleaseAreaSetting = new();
-    private PuzzleAllPieceEraserAreaSetting _allPieceEraserAreaSetting = new();
-    private PuzzleFallingQuotaPieceAreaSetting _fallingQuotaPieceAreaSetting = new();
-    private PuzzleConnectionAreaSetting _connectionAreaSetting = new();
-    private PuzzlePieceSpawnSetting pieceSpawnSetting = new(); // without an underscore in the documents
-    private PuzzleInclusionPieceContentsSetting _inclusionPieceContentsSetting = new();
-    private PuzzleHiddenSetting _hiddenSetting = new();
-    private PuzzleFloorSettingSet _breedingFloorSetting = new();
-    private PuzzleSealedPieceProductionAreaSetting _sealedPieceProductionAreaSetting = new();
-    private PuzzleTransparentCoverProductionAreaSetting _transparentCoverProductionAreaSetting = new();
-    private int _actionCountLimit = 20;
-    private int _actionCountLimitB;
-    private int _actionCountLimitC;
-    private float _gaugeIncreaseRate = 1f;
-    private float _oneColorEraserNeighborProbability;
-    private PuzzleGoalSetting _goalSetting = new();
-
     public PuzzleStageSetting()
         : this(null)
     {
     }
 
     /// <summary>A stage of random pieces; with a list, only its cells exist. <see cref="Init"/> completes it.</summary>
-    public PuzzleStageSetting(IReadOnlyCollection<Vector2Int>? positionList) => _slotSetting = new PuzzleSlotSetting(positionList);
+    public PuzzleStageSetting(IReadOnlyCollection<Vector2Int>? positionList) => SlotSetting = new PuzzleSlotSetting(positionList);
 
-    /// <summary>Set from the name of the document, which does not hold it.</summary>
-    public int StageNo { get => _stageNo; set => _stageNo = value; }
+    /// <summary>Comes from the name of the document, which does not hold it.</summary>
+    [JsonIgnore] public int StageNo { get; set; } = -1;
 
-    public string Name => PuzzleStageSettingUtility.GetStageSettingName(_stageNo);
+    public string Name => PuzzleStageSettingUtility.GetStageSettingName(StageNo);
 
-    public PuzzleDifficultyType DifficultyType { get => _difficultyType; set => _difficultyType = value; }
+    [JsonPropertyName("_difficultyType")] public PuzzleDifficultyType DifficultyType { get; set; }
+    [JsonPropertyName("_slotSetting")] public PuzzleSlotSetting SlotSetting { get; init; }
+    [JsonPropertyName("_moatSetting")] public PuzzleMoatSetting MoatSetting { get; init; } = new();
+    [JsonPropertyName("_warpSetting")] public PuzzleWarpSetting WarpSetting { get; init; } = new();
+    [JsonPropertyName("_conditionReleaseAreaSetting")] public PuzzleConditionReleaseAreaSetting ConditionReleaseAreaSetting { get; init; } = new();
+    [JsonPropertyName("_allPieceEraserAreaSetting")] public PuzzleAllPieceEraserAreaSetting AllPieceEraserAreaSetting { get; init; } = new();
+    [JsonPropertyName("_fallingQuotaPieceAreaSetting")] public PuzzleFallingQuotaPieceAreaSetting FallingQuotaPieceAreaSetting { get; init; } = new();
+    [JsonPropertyName("_connectionAreaSetting")] public PuzzleConnectionAreaSetting ConnectionAreaSetting { get; init; } = new();
+    [JsonPropertyName("pieceSpawnSetting")] public PuzzlePieceSpawnSetting PieceSpawnSetting { get; init; } = new();
+    [JsonPropertyName("_inclusionPieceContentsSetting")] public PuzzleInclusionPieceContentsSetting InclusionPieceContentsSetting { get; init; } = new();
+    [JsonPropertyName("_hiddenSetting")] public PuzzleHiddenSetting HiddenSetting { get; init; } = new();
+    [JsonPropertyName("_breedingFloorSetting")] public PuzzleFloorSettingSet BreedingFloorSetting { get; init; } = new();
+    [JsonPropertyName("_sealedPieceProductionAreaSetting")] public PuzzleSealedPieceProductionAreaSetting SealedPieceProductionAreaSetting { get; init; } = new();
+    [JsonPropertyName("_transparentCoverProductionAreaSetting")] public PuzzleTransparentCoverProductionAreaSetting TransparentCoverProductionAreaSetting { get; init; } = new();
 
-    public PuzzleSlotSetting SlotSetting => _slotSetting;
-
-    public PuzzleMoatSetting MoatSetting => _moatSetting;
-
-    public PuzzleWarpSetting WarpSetting => _warpSetting;
-
-    public PuzzleConditionReleaseAreaSetting ConditionReleaseAreaSetting => _conditionReleaseAreaSetting;
-
-    public PuzzleAllPieceEraserAreaSetting AllPieceEraserAreaSetting => _allPieceEraserAreaSetting;
-
-    public PuzzleFallingQuotaPieceAreaSetting FallingQuotaPieceAreaSetting => _fallingQuotaPieceAreaSetting;
-
-    public PuzzleConnectionAreaSetting ConnectionAreaSetting => _connectionAreaSetting;
-
-    public PuzzlePieceSpawnSetting PieceSpawnSetting => pieceSpawnSetting;
-
-    public PuzzleInclusionPieceContentsSetting InclusionPieceContentsSetting => _inclusionPieceContentsSetting;
-
-    public PuzzleHiddenSetting HiddenSetting => _hiddenSetting;
-
-    public PuzzleFloorSettingSet BreedingFloorSetting => _breedingFloorSetting;
-
-    public PuzzleSealedPieceProductionAreaSetting SealedPieceProductionAreaSetting => _sealedPieceProductionAreaSetting;
-
-    public PuzzleTransparentCoverProductionAreaSetting TransparentCoverProductionAreaSetting => _transparentCoverProductionAreaSetting;
-
-    /// <summary>The moves for most players; the tests B and C may give others. <see cref="GetActionCount"/> chooses.</summary>
-    public int ActionCountLimit { get => _actionCountLimit; set => _actionCountLimit = value; }
-
-    public int ActionCountLimitB { get => _actionCountLimitB; set => _actionCountLimitB = value; }
-
-    public int ActionCountLimitC { get => _actionCountLimitC; set => _actionCountLimitC = value; }
+    /// <summary>The moves for most players; the trials B and C may give others. <see cref="GetActionCount"/> chooses.</summary>
+    [JsonPropertyName("_actionCountLimit")] public int ActionCountLimit { get; set; } = 20;
+    [JsonPropertyName("_actionCountLimitB")] public int ActionCountLimitB { get; set; }
+    [JsonPropertyName("_actionCountLimitC")] public int ActionCountLimitC { get; set; }
 
     /// <summary>How fast bombs fill the eraser gauge in this stage.</summary>
-    public float GaugeIncreaseRate { get => _gaugeIncreaseRate; set => _gaugeIncreaseRate = value; }
+    [JsonPropertyName("_gaugeIncreaseRate")] public float GaugeIncreaseRate { get; set; } = 1f;
 
     /// <summary>The chance in percent that the gauge puts its eraser beside another one.</summary>
-    public float OneColorEraserNeighborProbability
-    {
-        get => _oneColorEraserNeighborProbability;
-        set => _oneColorEraserNeighborProbability = value;
-    }
-
-    public PuzzleGoalSetting GoalSetting => _goalSetting;
+    [JsonPropertyName("_oneColorEraserNeighborProbability")] public float OneColorEraserNeighborProbability { get; set; }
+    [JsonInclude, JsonPropertyName("_goalSetting")] public PuzzleGoalSetting GoalSetting { get; private set; } = new();
 
     /// <summary>None for an empty document.</summary>
     /// <exception cref="JsonException">The text is no stage.</exception>
@@ -105,14 +61,14 @@ public sealed partial class PuzzleStageSetting
         }
 
         var setting = StageJson.Read<PuzzleStageSetting>(json);
-        setting._stageNo = PuzzleStageSettingUtility.StageSettingNameToNo(name);
+        setting.StageNo = PuzzleStageSettingUtility.StageSettingNameToNo(name);
         return setting;
     }
 
     public static PuzzleStageSetting Clone(PuzzleStageSetting setting)
     {
         var clone = StageJson.Read<PuzzleStageSetting>(StageJson.Write(setting));
-        clone._stageNo = setting._stageNo;
+        clone.StageNo = setting.StageNo;
         return clone;
     }
 
@@ -123,7 +79,7 @@ public sealed partial class PuzzleStageSetting
     /// <summary>How far the board is moved so that the cells in use stand in the middle.</summary>
     public Vector2 GetCenterPosition()
     {
-        var positions = _slotSetting.InfoList.Where(info => info.SlotType != PuzzleSlotType.NotPut).Select(info => info.Position).ToList();
+        var positions = SlotSetting.InfoList.Where(info => info.SlotType != PuzzleSlotType.NotPut).Select(info => info.Position).ToList();
         return positions.Count == 0 ? Vector2.Zero : new Vector2(
             PuzzleSizeConfig.STAGE_SIZE_X - positions.Min(position => position.X) - positions.Max(position => position.X) - 1,
             PuzzleSizeConfig.STAGE_SIZE_Y - positions.Min(position => position.Y) - positions.Max(position => position.Y) - 1)
@@ -134,10 +90,10 @@ public sealed partial class PuzzleStageSetting
     public int GetActionCount()
     {
         var testData = UserDataAccessorManager.ABTestDataAccessor;
-        return PuzzleStageSettingUtility.IsExtraStage() ? _actionCountLimit
-            : _actionCountLimitB > 0 && testData.IsTestEnabled(ABTestType.PuzzleDifficultyB) ? _actionCountLimitB
-            : _actionCountLimitC > 0 && testData.IsTestEnabled(ABTestType.PuzzleDifficultyC) ? _actionCountLimitC
-            : _actionCountLimit;
+        return PuzzleStageSettingUtility.IsExtraStage() ? ActionCountLimit
+            : ActionCountLimitB > 0 && testData.IsTestEnabled(ABTestType.PuzzleDifficultyB) ? ActionCountLimitB
+            : ActionCountLimitC > 0 && testData.IsTestEnabled(ABTestType.PuzzleDifficultyC) ? ActionCountLimitC
+            : ActionCountLimit;
     }
 
     /// <summary>Gives a new stage its spawn cells, one above each column if none are named, and a first goal.</summary>
@@ -146,10 +102,10 @@ public sealed partial class PuzzleStageSetting
         spawnPositionList ??= Enumerable.Range(0, PuzzleSizeConfig.STAGE_SIZE_X).Select(x => new Vector2Int(x, PuzzleSizeConfig.STAGE_SIZE_Y));
         foreach (var position in spawnPositionList)
         {
-            pieceSpawnSetting.AddNotUniqueSpawnPositionIfneeded(position);
+            PieceSpawnSetting.AddNotUniqueSpawnPositionIfneeded(position);
         }
 
-        _goalSetting = new PuzzleGoalSetting(new PuzzleGoalInfo { MatchingPieceType = MatchingPuzzlePieceType.Red, Num = FirstGoalNum });
+        GoalSetting = new PuzzleGoalSetting(new PuzzleGoalInfo { MatchingPieceType = MatchingPuzzlePieceType.Red, Num = FirstGoalNum });
     }
 
     public bool IsValid() => CheckUnfinishedGimmick().Length == 0;
@@ -158,16 +114,16 @@ public sealed partial class PuzzleStageSetting
     public string CheckUnfinishedGimmick()
     {
         var reasons = new List<string>();
-        foreach (var slotInfo in _slotSetting.InfoList)
+        foreach (var slotInfo in SlotSetting.InfoList)
         {
             AddIfUnknown(slotInfo.SlotType);
             slotInfo.PieceInfoSet.InfoList.ForEach(info => AddIfUnknown(info.PieceType));
         }
 
-        reasons.AddRange(_slotSetting.InfoList.SelectMany(slotInfo => slotInfo.PieceInfoSet.InfoList)
+        reasons.AddRange(SlotSetting.InfoList.SelectMany(slotInfo => slotInfo.PieceInfoSet.InfoList)
             .Where(info => PuzzlePieceUtility.IsUnfinishedPieceType(info.PieceType))
             .Select(info => $"未完成のピース({info.PieceType})が設置されています"));
-        reasons.AddRange(pieceSpawnSetting.SpawnRatioSetting.InfoList
+        reasons.AddRange(PieceSpawnSetting.SpawnRatioSetting.InfoList
             .Where(info => PuzzlePieceUtility.IsUnfinishedPieceType(PuzzlePieceUtility.SpwanPieceTypeToPieceType(info.PieceType)))
             .Select(info => $"未完成のギミック({info.PieceType})がスポーンします"));
         reasons.AddRange(PuzzleEtcGimmickUtility.UNFINISHED_ETC_GIMMICK_TYPE_LIST

@@ -1,11 +1,11 @@
+using System.Text.Json.Serialization;
+
 namespace Brindlecourt;
 
 /// <summary>The condition-release areas of a stage.</summary>
 public sealed class PuzzleConditionReleaseAreaSetting
 {
-    private List<PuzzleConditionReleaseAreaInfo> _infoList = [];
+    [JsonPropertyName("_infoList")] public List<PuzzleConditionReleaseAreaInfo> InfoList { get; init; } = [];
 
-    public List<PuzzleConditionReleaseAreaInfo> InfoList => _infoList;
-
-    public bool InRange(Vector2Int position) => _infoList.Exists(info => info.InRange(position));
+    public bool InRange(Vector2Int position) => InfoList.Exists(info => info.InRange(position));
 }

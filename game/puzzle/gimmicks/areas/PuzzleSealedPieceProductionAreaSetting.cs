@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Brindlecourt;
 
 /// <summary>The sealed-piece production areas of a stage.</summary>
@@ -5,10 +7,8 @@ public sealed class PuzzleSealedPieceProductionAreaSetting
 {
     private const int SealsForEachHit = 3;
 
-    private List<PuzzleSealedPieceProductionAreaInfo> _infoList = [];
-
-    public List<PuzzleSealedPieceProductionAreaInfo> InfoList => _infoList;
+    [JsonPropertyName("_infoList")] public List<PuzzleSealedPieceProductionAreaInfo> InfoList { get; init; } = [];
 
     /// <summary>How many sealed pieces they will make in all.</summary>
-    public int GetProduceCount() => _infoList.Sum(info => info.EnduranceValue) * SealsForEachHit;
+    public int GetProduceCount() => InfoList.Sum(info => info.EnduranceValue) * SealsForEachHit;
 }

@@ -1,11 +1,11 @@
+using System.Text.Json.Serialization;
+
 namespace Brindlecourt;
 
 /// <summary>The all-piece-eraser areas of a stage.</summary>
 public sealed class PuzzleAllPieceEraserAreaSetting
 {
-    private List<PuzzleAllPieceEraserAreaInfo> _infoList = [];
+    [JsonPropertyName("_infoList")] public List<PuzzleAllPieceEraserAreaInfo> InfoList { get; init; } = [];
 
-    public List<PuzzleAllPieceEraserAreaInfo> InfoList => _infoList;
-
-    public bool InRange(Vector2Int position) => _infoList.Exists(info => info.InRange(position));
+    public bool InRange(Vector2Int position) => InfoList.Exists(info => info.InRange(position));
 }

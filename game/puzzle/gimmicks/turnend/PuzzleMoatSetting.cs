@@ -1,21 +1,21 @@
+using System.Text.Json.Serialization;
+
 namespace Brindlecourt;
 
 /// <summary>The walls of a stage, which neither swaps nor falling pieces cross.</summary>
 public sealed class PuzzleMoatSetting
 {
-    private List<PuzzleMoatInfo> _infoList = [];
+    [JsonPropertyName("_infoList")] public List<PuzzleMoatInfo> InfoList { get; init; } = [];
 
-    public IReadOnlyList<PuzzleMoatInfo> InfoList => _infoList;
-
-    public void AddInfo(PuzzleMoatInfo info) => _infoList.Add(info);
+    public void AddInfo(PuzzleMoatInfo info) => InfoList.Add(info);
 
     public bool RemoveInfoIfneeded(Vector2Int slotPositionA, Vector2Int slotPositionB) =>
-        _infoList.RemoveAll(info => info.EqualPosition(slotPositionA, slotPositionB)) > 0;
+        InfoList.RemoveAll(info => info.EqualPosition(slotPositionA, slotPositionB)) > 0;
 
     /// <summary>Whether two neighbours are separated: diagonal ones only when both ways round the corner are cut.</summary>
     public bool ExistMoat(Vector2Int slotPositionA, Vector2Int slotPositionB)
     {
-        if (_infoList.Count == 0)
+        if (InfoList.Count == 0)
         {
             return false;
         }
@@ -49,7 +49,7 @@ public sealed class PuzzleMoatSetting
 
     private bool IsWall(Vector2Int slotPositionA, Vector2Int slotPositionB)
     {
-        foreach (var info in _infoList)
+        foreach (var info in InfoList)
         {
             if (info.EqualPosition(slotPositionA, slotPositionB))
             {

@@ -1,15 +1,15 @@
+using System.Text.Json.Serialization;
+
 namespace Brindlecourt;
 
 /// <summary>The warps of a stage. A cell is the entrance of one warp at most, and the exit of one at most.</summary>
 public sealed class PuzzleWarpSetting
 {
-    private List<PuzzleWarpInfo> _infoList = [];
+    [JsonPropertyName("_infoList")] public List<PuzzleWarpInfo> InfoList { get; init; } = [];
 
-    public IReadOnlyList<PuzzleWarpInfo> InfoList => _infoList;
+    public PuzzleWarpInfo? GetInfoFromEntrance(Vector2Int entrancePosition) => InfoList.Find(info => info.EntrancePosition == entrancePosition);
 
-    public PuzzleWarpInfo? GetInfoFromEntrance(Vector2Int entrancePosition) => _infoList.Find(info => info.EntrancePosition == entrancePosition);
-
-    public PuzzleWarpInfo? GetInfoFromExit(Vector2Int exitPosition) => _infoList.Find(info => info.ExitPosition == exitPosition);
+    public PuzzleWarpInfo? GetInfoFromExit(Vector2Int exitPosition) => InfoList.Find(info => info.ExitPosition == exitPosition);
 
     public bool ExistsEntrance(Vector2Int position) => GetInfoFromEntrance(position) != null;
 
@@ -20,12 +20,12 @@ public sealed class PuzzleWarpSetting
     {
         RemoveFromEntranceIfNeeded(entrancePosition);
         RemoveFromExitNeeded(exitPosition);
-        _infoList.Add(new PuzzleWarpInfo(entrancePosition, exitPosition));
+        InfoList.Add(new PuzzleWarpInfo { EntrancePosition = entrancePosition, ExitPosition = exitPosition });
     }
 
     public bool RemoveFromEntranceIfNeeded(Vector2Int entrancePosition) => RemoveIfNeeded(GetInfoFromEntrance(entrancePosition));
 
     public bool RemoveFromExitNeeded(Vector2Int exitPosition) => RemoveIfNeeded(GetInfoFromExit(exitPosition));
 
-    private bool RemoveIfNeeded(PuzzleWarpInfo? targetInfo) => targetInfo != null && _infoList.Remove(targetInfo);
+    private bool RemoveIfNeeded(PuzzleWarpInfo? targetInfo) => targetInfo != null && InfoList.Remove(targetInfo);
 }
