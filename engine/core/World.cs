@@ -43,6 +43,8 @@ public sealed class World : IDisposable
 
     internal RoutineList Routines { get; } = new();
 
+    internal TweenList Tweens { get; } = new();
+
     /// <summary>The first active component of this type, base class or interface; null when there is none.</summary>
     public static T? Find<T>()
         where T : class
@@ -96,6 +98,7 @@ public sealed class World : IDisposable
         Routines.Step();
         _updates.Step();
         _streams.Step();
+        Tweens.Step();
         _animates.Step();
         EndDestroyed();
         _layouts.Step();

@@ -1,8 +1,15 @@
 namespace Brindlecourt;
 
-/// <summary>Who the player is.</summary>
+/// <summary>Who the player is to the game server, and what the game remembers about them.</summary>
 public sealed class ProfileDataAccessor
 {
-    /// <summary>-1 until the game server knows the player.</summary>
+    public const string USER_ID_IN_PLAYER_PREFERENCE = "__bcuid__";
+
+    /// <summary>-1 before the registration.</summary>
     public int UserId { get; set; } = -1;
+
+    /// <summary>All ids that were registered on this machine, with commas between them; "" before the first.</summary>
+    public static string GetUserIdInPlayerPreference() => PlayerPreferences.Get(USER_ID_IN_PLAYER_PREFERENCE, "");
+
+    public static void ResetUserIdInPlayerPreference() => PlayerPreferences.DeleteKey(USER_ID_IN_PLAYER_PREFERENCE);
 }

@@ -1,11 +1,34 @@
 namespace Brindlecourt;
 
-/// <summary>The one way to the player's data.</summary>
+/// <summary>
+/// The one way to the player's data: each accessor is made when it is first asked for, and lives until the save file gets other
+/// contents.
+/// </summary>
 public static partial class UserDataAccessorManager
 {
-    public static PuzzleDataAccessor PuzzleDataAccessor { get; } = new();
+    private static readonly Dictionary<Type, object> _accessors = [];
 
-    public static ProfileDataAccessor ProfileDataAccessor { get; } = new();
+    /// <summary>Drops all accessors. The next ones read what the copy in memory holds then.</summary>
+    public static void ResetAccessors()
+    {
+        foreach (var accessor in _accessors.Values.OfType<IDisposable>())
+        {
+            accessor.Dispose();
+        }
 
-    public static ABTestDataAccessor ABTestDataAccessor { get; } = new();
+        _accessors.Clear();
+    }
+
+    private static T GetOrLoad<T>()
+        where T : class, new()
+    {
+        if (_accessors.TryGetValue(typeof(T), out var accessor))
+        {
+            return (T)accessor;
+        }
+
+        var made = new T();
+        _accessors.Add(typeof(T), made);
+        return made;
+    }
 }

@@ -1,0 +1,52 @@
+using System.Reflection;
+
+namespace Brindlecourt.Engine;
+
+/// <summary>Calls a method by name at a moment of an animation.</summary>
+/// <param name="Text">Handed over when the method takes a text.</param>
+internal sealed record AnimationCall(float Time, string Method, string? Text)
+{
+    private static readonly Dictionary<(Type, string), MethodInfo?> Methods = [];
+
+    /// <summary>Asks the components of the animator's object first, then those above it.</summary>
+    public void Run(Animator animator)
+    {
+        for (var current = animator.Object; current is not null; current = current.Parent)
+        {
+            foreach (var component in current.Components)
+            {
+                if (component.IsAlive && Find(component.GetType()) is { } method)
+                {
+                    World.Guard((component, method, Text), static call => Run(call.component, call.method, call.Text));
+                    return;
+                }
+            }
+        }
+
+        Log.Error($"The animation of {animator.Object} calls {Method}, but no component on it or above it has such a method.");
+    }
+
+    private static void Run(Behaviour component, MethodInfo method, string? text)
+    {
+        if (method.GetParameters().Length == 0)
+        {
+            method.CreateDelegate<Action>(component)();
+        }
+        else
+        {
+            method.CreateDelegate<Action<string>>(component)(text ?? "");
+        }
+    }
+
+    private MethodInfo? Find(Type type)
+    {
+        if (!Methods.TryGetValue((type, Method), out var method))
+        {
+            const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+            method = type.GetMethod(Method, Any, Text is null ? [] : [typeof(string)]);
+            Methods[(type, Method)] = method;
+        }
+
+        return method;
+    }
+}

@@ -1,0 +1,37 @@
+using System.Globalization;
+
+namespace Brindlecourt;
+
+/// <summary>
+/// The clock for all that depends on the date: the server's time, carried on by real time. Setting the machine's date moves
+/// it only until the server has answered for the first time.
+/// </summary>
+public static class ServerTime
+{
+    public const string TimeStampFormat = "yyyyMMdd";
+
+    public static readonly DateTime UNIX_EPOCH = DateTime.UnixEpoch;
+
+    private static int _serverUnixTime;
+    private static double _updatedAt;
+
+    /// <summary>Whole Unix seconds: every "now" that is compared with a saved time, a table or an answer.</summary>
+    public static int UnixTimeNow =>
+        _serverUnixTime != 0 ? ElapsedSecFromEpoch : Time.Clock.GetUtcNow().UtcDateTime.ToUnixTime();
+
+    public static int ElapsedSecFromEpoch => _serverUnixTime + (int)(Time.RealNow - _updatedAt);
+
+    public static DateTime Now => DateUtility.FromUnixTime(UnixTimeNow);
+
+    public static DateTime UtcNow => DateUtility.FromUnixTime(UnixTimeNow, toLocal: false);
+
+    /// <summary>With each answer of the server. 0 goes back to the machine's clock.</summary>
+    public static void UpdateServerTime(int serverUnixTime)
+    {
+        _serverUnixTime = serverUnixTime;
+        _updatedAt = Time.RealNow;
+    }
+
+    /// <summary>Names the day on the player's calendar.</summary>
+    public static string GetTodayTimestamp() => Now.ToString(TimeStampFormat, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,114 @@
+namespace Brindlecourt;
+
+/// <summary>
+/// The one file of all progress, in a folder of its own, and its backup copy: the state before the latest write. At every moment
+/// at least one of them is whole.
+/// </summary>
+public static class SaveFile
+{
+    private const int MostRetries = 6;
+
+    public static string Folder => Path.Combine(PlatformUtility.GetWritablePath(), "Save");
+
+    public static string FilePath => Path.Combine(Folder, "UserData.json");
+
+    public static string BackupPath => FilePath + ".bac";
+
+    /// <summary>Empty when nothing was ever saved: without the file, and without a backup either.</summary>
+    public static SaveEntries Load()
+    {
+        if (Disk.Current.Exists(FilePath))
+        {
+            return Read(FilePath);
+        }
+
+        // Starting over beside a backup that cannot be used just now would end in writing over it.
+        return Disk.Current.Exists(BackupPath)
+            ? throw new IOException($"There is only {BackupPath}, and it could not take the file's place.")
+            : new SaveEntries();
+    }
+
+    public static SaveEntries Read(string path) => SaveEntries.Parse(Disk.Current.Read(path));
+
+    /// <summary>One attempt to write a change into what the file holds.</summary>
+    public static void Change(Action<SaveEntries> change) => Rewrite(entries =>
+    {
+        // A file that was lost in the middle of the game comes back with everything that the game knows.
+        entries ??= SaveFileCache.Cache.Copy();
+        change(entries);
+        return entries;
+    });
+
+    /// <summary>One attempt to put other data in the place of everything.</summary>
+    public static void Replace(SaveEntries entries) => Rewrite(_ => entries);
+
+    /// <summary>Moves a file that cannot be read out of the way, as what follows will write here. Nothing is deleted.</summary>
+    public static void SetAsideIfBroken(string path)
+    {
+        if (Disk.Current.Exists(path) && Try(() => Read(path)) is { } fault)
+        {
+            CloudServicesManager.SendLog("Save File Broken", "exp", fault.Message);
+            Try(() => SetAside(path));
+        }
+    }
+
+    /// <summary>Repeats a step that fails, with pauses of 81 ms in all.</summary>
+    /// <returns>The last failure, or null when the step succeeded.</returns>
+    public static Exception? Try(Action step)
+    {
+        for (var retryCount = 0; ; retryCount++)
+        {
+            try
+            {
+                step();
+                return null;
+            }
+            catch (Exception exception) when (exception is InvalidDataException || FileUtility.IsDiskError(exception))
+            {
+                CloudServicesManager.AddLog($"Save Error[${retryCount}]: {exception}");
+                if (retryCount == MostRetries)
+                {
+                    return exception;
+                }
+
+                if (retryCount == 0 && FileUtility.GetError(exception) == FileSaveResult.DiskFull)
+                {
+                    CacheUtility.ClearMemory();
+                    continue;
+                }
+            }
+
+            Disk.Current.Pause((retryCount * 5) + 1);
+        }
+    }
+
+    private static void Rewrite(Func<SaveEntries?, SaveEntries> renew)
+    {
+        SaveEntries? old = null;
+        if (Disk.Current.Exists(FilePath))
+        {
+            try
+            {
+                old = Read(FilePath);
+            }
+            catch (InvalidDataException)
+            {
+                SetAside(FilePath);
+            }
+        }
+
+        // Only what could be read becomes the backup.
+        FileUtility.ReplaceFile(FilePath, renew(old).ToBytes(), old is null ? null : BackupPath);
+    }
+
+    private static void SetAside(string path)
+    {
+        var number = 1;
+        while (Disk.Current.Exists($"{path}.broken{number}"))
+        {
+            number++;
+        }
+
+        Disk.Current.Move(path, $"{path}.broken{number}");
+    }
+}

@@ -1,0 +1,30 @@
+using System.Reflection;
+
+namespace Brindlecourt;
+
+/// <summary>Knows the type of the value under a save key, also for the members of the families.</summary>
+public sealed class UserDataKeyTypeHolder
+{
+    // The longest key first, so that a member of "MyRoomObj" does not pass for one of "MyRoom".
+    private readonly List<KeyValuePair<string, Type>> _keyTypeDict = [];
+
+    public static UserDataKeyTypeHolder Instance { get; } = new();
+
+    /// <summary>Nothing for a key that neither is nor contains one of ours.</summary>
+    public Type? GetSaveValueType(string key)
+    {
+        if (_keyTypeDict.Count == 0)
+        {
+            Setup();
+        }
+
+        // A key contains itself, and no longer one.
+        return _keyTypeDict.Find(known => key.Contains(known.Key, StringComparison.Ordinal)).Value;
+    }
+
+    private void Setup() => _keyTypeDict.AddRange(
+        from field in typeof(UserDataKey).GetFields()
+        let key = (string)field.GetRawConstantValue()!
+        orderby key.Length descending
+        select KeyValuePair.Create(key, field.GetCustomAttribute<SaveValueTypeAttribute>()!.Type));
+}

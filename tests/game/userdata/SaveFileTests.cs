@@ -1,0 +1,152 @@
+namespace Brindlecourt.Tests;
+
+public sealed class SaveFileTests : IDisposable
+{
+    private const string Latest = """{"Coins":2}""";
+    private const string Former = """{"Coins":1}""";
+
+    private readonly TestSave _save = new();
+
+    private static int Coins => new UserDataObject<int>("Coins", 0).Value;
+
+    public void Dispose() => _save.Dispose();
+
+    [Theory]
+    [InlineData(Latest, Former, 2)]
+    [InlineData("""{"Coins":""", Former, 1)] // cut off
+    [InlineData("", Former, 1)]
+    [InlineData("\0\0\0\0", Former, 1)]
+    [InlineData("[2]", Former, 1)]
+    [InlineData("null", Former, 1)]
+    [InlineData(null, Former, 1)]
+    [InlineData("{", "{", 0)]
+    [InlineData(null, "{", 0)]
+    [InlineData(null, null, 0)]
+    public void A_start_finds_what_is_left_and_deletes_nothing(string? file, string? backup, int coins)
+    {
+        Put(file, backup);
+
+        Assert.Equal(FileSaveResult.Success, _save.Restart());
+        Assert.Equal(coins, Coins);
+        Assert.All(new[] { file, backup }.OfType<string>(), text => Assert.Contains(text, Left()));
+    }
+
+    [Fact]
+    public void A_file_that_stays_unreadable_makes_way_for_the_backup()
+    {
+        Put(Latest, Former);
+        _save.Drive.OnRead = path => path == SaveFile.FilePath && File.ReadAllText(path) == Latest ? FailingDisk.Broken() : null;
+
+        Assert.Equal(FileSaveResult.Success, _save.Restart());
+        Assert.Equal(1, Coins);
+        Assert.Contains(Latest, Left());
+    }
+
+    [Theory]
+    [InlineData(Latest, Former, 2)]
+    [InlineData(null, Former, 1)]
+    public void A_start_that_can_neither_read_nor_move_the_files_stops_until_it_can(string? file, string backup, int coins)
+    {
+        Put(file, backup);
+        _save.Drive.Fail(FailingDisk.InUse);
+        Assert.NotEqual(FileSaveResult.Success, _save.Restart());
+        Assert.Throws<InvalidOperationException>(() => Coins);
+
+        _save.Drive.Heal();
+        Assert.Equal(FileSaveResult.Success, UserDataAccessorManager.OpenSaveFile());
+        Assert.Equal(coins, Coins);
+    }
+
+    [Fact]
+    public void A_process_that_ends_at_any_step_of_a_write_loses_that_change_at_most()
+    {
+        var steps = 0;
+        for (var last = 0; last <= steps; last++)
+        {
+            Put(Latest, Former);
+            _save.Restart();
+            var coins = new UserDataObject<int>("Coins", 0);
+
+            steps = 0;
+            _save.Drive.OnRead = _save.Drive.OnWrite = _save.Drive.OnMove = _ => ++steps > last ? FailingDisk.Broken() : null;
+            coins.Update(3);
+            _save.Drive.Heal();
+            _save.Restart();
+            Assert.Equal(last < 3 ? 2 : 3, Coins);
+        }
+    }
+
+    [Fact]
+    public void Restored_data_take_the_place_of_everything_also_of_what_still_waits()
+    {
+        Put(Latest, Former);
+        _save.Restart();
+        var coins = new UserDataObject<int>("Coins", 0);
+        _save.Drive.Fail(FailingDisk.Full);
+        coins.Update(99);
+        Assert.Null(UserDataAccessorManager.GetUserDataJson());
+        Assert.Equal(FileSaveResult.DiskFull, UserDataAccessorManager.SaveUserDataJson("""{"Coins":50}"""));
+        _save.Drive.Heal();
+
+        var heard = new List<int>();
+        void Listen() => heard.Add(Coins);
+        UserDataAccessorManager.DataReplaced += Listen;
+        Assert.Equal(FileSaveResult.FailToSerialize, UserDataAccessorManager.SaveUserDataJson("""{"Coins":50"""));
+        Assert.Equal(FileSaveResult.Success, UserDataAccessorManager.SaveUserDataJson("""{"Coins":50}"""));
+        UserDataAccessorManager.DataReplaced -= Listen;
+
+        Assert.Equal([50], heard);
+        Assert.Equal(Latest, TestSave.BackupText);
+        Assert.Equal(FileSaveResult.Success, UserDataFailedSaveRecorder.Apply());
+        Assert.Equal("""{"Coins":50}""", UserDataAccessorManager.GetUserDataJson());
+    }
+
+    [Fact]
+    public void A_backup_for_the_server_holds_the_changes_that_waited()
+    {
+        var coins = new UserDataObject<int>("Coins", 0);
+        _save.Drive.Fail(FailingDisk.Full);
+        coins.Update(99);
+        _save.Drive.Heal();
+
+        Assert.Equal("""{"Coins":99}""", UserDataAccessorManager.GetUserDataJson());
+    }
+
+    [Fact]
+    public void A_deleted_player_leaves_nothing_behind()
+    {
+        Put(Latest, "{");
+        _save.Restart();
+        PlayerPreferences.Set(ProfileDataAccessor.USER_ID_IN_PLAYER_PREFERENCE, "12");
+        _save.Drive.Fail(FailingDisk.Broken);
+        new UserDataObject<int>("Coins", 0).Update(9);
+        _save.Drive.Heal();
+
+        Assert.Equal(FileSaveResult.Success, UserDataAccessorManager.DeleteUserData());
+        Assert.False(Directory.Exists(SaveFile.Folder));
+        Assert.Equal("", ProfileDataAccessor.GetUserIdInPlayerPreference());
+        Assert.False(UserDataSaveResult.Failed);
+        _save.Restart();
+        Assert.Equal(0, Coins);
+    }
+
+    private static IEnumerable<string> Left() => Directory.GetFiles(SaveFile.Folder).Select(File.ReadAllText);
+
+    private static void Put(string? file, string? backup)
+    {
+        if (Directory.Exists(SaveFile.Folder))
+        {
+            Directory.Delete(SaveFile.Folder, recursive: true);
+        }
+
+        if (file is not null)
+        {
+            TestSave.Put(SaveFile.FilePath, file);
+        }
+
+        if (backup is not null)
+        {
+            TestSave.Put(SaveFile.BackupPath, backup);
+        }
+    }
+}
