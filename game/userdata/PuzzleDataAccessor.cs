@@ -4,8 +4,10 @@ namespace Brindlecourt;
 public sealed class PuzzleDataAccessor
 {
     /// <summary>The first stage that is not cleared yet.</summary>
-    public int CurrentStageNo { get; set; } = 1;
+    public int CurrentStageNo { get; private set; } = 1;
 
     /// <summary>The stage to play again when all are cleared.</summary>
-    public int ExtraStageNo { get; set; } = 1;
+    public int ExtraStageNo => 1;
+
+    public void IncreaseCurrentStageNo(int num) => CurrentStageNo += num;
 }
