@@ -8,6 +8,9 @@ namespace Brindlecourt.Engine;
 /// </summary>
 public sealed class Area : Behaviour
 {
+    private static readonly Rect DesignScreen =
+        new(-Screen.DesignWidth / 2f, -Screen.DesignHeight / 2f, Screen.DesignWidth, Screen.DesignHeight);
+
     [FromTemplate] private Vector2 _size = new(100f, 100f);
     [FromTemplate] private Vector2 _pivot = new(0.5f, 0.5f);
     [FromTemplate] private Vector2 _anchorMin = new(0.5f, 0.5f);
@@ -58,7 +61,17 @@ public sealed class Area : Behaviour
     /// <summary>In the object's own coordinates.</summary>
     public Rect Rectangle => new(-_pivot.X * _size.X, -_pivot.Y * _size.Y, _size.X, _size.Y);
 
-    private Rect ParentRectangle => Object.Parent?.Area?.Rectangle ?? default;
+    /// <summary>Where the pivot stands, counted from the point that the anchors hold on to.</summary>
+    public Vector2 AnchoredPosition
+    {
+        get => Object.LocalPosition - AnchoredPoint;
+        set => Object.LocalPosition = AnchoredPoint + value;
+    }
+
+    private Vector2 AnchoredPoint => _heldMin + ((_heldMax - _heldMin) * _pivot);
+
+    /// <summary>What has no rectangle above it was laid out for the design's screen.</summary>
+    internal Rect ParentRectangle => Object.Parent?.Area?.Rectangle ?? DesignScreen;
 
     /// <summary>Holds the lower left and the upper right corner on to these parts (0 to 1) of the parent's rectangle.</summary>
     public void SetAnchors(Vector2 min, Vector2 max)

@@ -19,12 +19,17 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
     /// <summary>Reads "#RRGGBB" or "#RRGGBBAA".</summary>
-    public static Color Parse(string text)
+    public static Color Parse(string text) => TryParse(text, out var color)
+        ? color
+        : throw new FormatException($"'{text}' is no colour. Write it as #RRGGBB or #RRGGBBAA.");
+
+    public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
+        color = default;
         if (text is not ['#', .. var digits] || digits.Length is not (6 or 8)
             || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value))
         {
-            throw new FormatException($"'{text}' is no colour. Write it as #RRGGBB or #RRGGBBAA.");
+            return false;
         }
 
         if (digits.Length == 6)
@@ -32,7 +37,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
             value = (value << 8) | 0xFF;
         }
 
-        return new Color((value >> 24) / 255f, ((value >> 16) & 0xFF) / 255f, ((value >> 8) & 0xFF) / 255f, (value & 0xFF) / 255f);
+        color = new Color((value >> 24) / 255f, ((value >> 16) & 0xFF) / 255f, ((value >> 8) & 0xFF) / 255f, (value & 0xFF) / 255f);
+        return true;
     }
 
     public override string ToString() =>

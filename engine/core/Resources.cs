@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Brindlecourt.Engine;
 
 /// <summary>The packed content that comes with the game, read by its path below the content folder.</summary>
@@ -5,7 +7,8 @@ public static class Resources
 {
     private static string? _folder;
 
-    /// <summary>Beside the program when it is installed, in the build's output otherwise.</summary>
+    /// <summary>Beside the program when it is installed, in the build's output otherwise. Set to null, it is looked for again.</summary>
+    [AllowNull]
     public static string Folder
     {
         get => _folder ??= FindFolder();

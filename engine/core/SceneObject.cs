@@ -263,7 +263,12 @@ public sealed partial class SceneObject
     /// A copy of the object as it is now, with all below it. References inside the tree point to the copies. It keeps its
     /// local values below <paramref name="parent"/>.
     /// </summary>
-    public SceneObject Copy(SceneObject? parent = null) => new TreeCopier().Copy(this, parent);
+    public SceneObject Copy(SceneObject? parent = null)
+    {
+        var copy = new TreeCopier().Copy(this);
+        copy.FinishBuilding(parent);
+        return copy;
+    }
 
     /// <summary>From now on the object and all below it read as gone; their last hooks run at the end of the frame.</summary>
     public void Destroy()

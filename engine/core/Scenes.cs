@@ -31,6 +31,16 @@ public static class Scenes
         _next = null;
         World.Current.EndScene();
         CurrentName = name;
-        World.Guard(name, static name => Builders[name]());
+        World.Guard(name, static name =>
+        {
+            if (Builders.TryGetValue(name, out var build))
+            {
+                build();
+            }
+            else
+            {
+                Templates.Make("Scene/" + name);
+            }
+        });
     }
 }

@@ -7,7 +7,8 @@ internal sealed class TreeCopier
 {
     private readonly Dictionary<object, object> _copies = new(ReferenceEqualityComparer.Instance);
 
-    public SceneObject Copy(SceneObject original, SceneObject? parent)
+    /// <summary>A copy whose building is not finished yet, so that more can be set before its hooks run.</summary>
+    public SceneObject Copy(SceneObject original)
     {
         var copy = SceneObject.StartBuilding(original.Name);
         CopyObject(original, copy);
@@ -19,7 +20,6 @@ internal sealed class TreeCopier
             }
         }
 
-        copy.FinishBuilding(parent);
         return copy;
     }
 

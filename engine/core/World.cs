@@ -28,6 +28,8 @@ public sealed class World : IDisposable
         _current = this;
         Time.Reset(clock);
         Scenes.Reset();
+        Pointer.Reset();
+        Keys.Reset();
         _streams.Install();
         SynchronizationContext.SetSynchronizationContext(_loopContext);
     }
@@ -95,7 +97,10 @@ public sealed class World : IDisposable
         _loopContext.Run();
         Time.Clock.Advance(seconds);
         StartNewComponents();
+        Keys.Step();
+        Pointer.Step();
         Routines.Step();
+        StartNewComponents();
         _updates.Step();
         _streams.Step();
         Tweens.Step();

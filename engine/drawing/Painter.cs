@@ -5,6 +5,9 @@ namespace Brindlecourt.Engine;
 /// <summary>What visuals draw with. All places are in the visual's own coordinates, where y points up.</summary>
 public sealed class Painter
 {
+    /// <summary>A plain white surface of any size.</summary>
+    internal static readonly Sprite Plain = Sprite.FromPixels("plain", 1, 1, [uint.MaxValue]);
+
     private readonly DrawList _list;
     private Matrix3x2 _matrix;
     private float _alpha;
@@ -71,6 +74,58 @@ public sealed class Painter
         }
     }
 
+    /// <summary>Draws a part of the picture, given in its design pixels from the lower left, as far as it is not empty.</summary>
+    public void DrawPart(Sprite sprite, Rect part, Rect target, Color color)
+    {
+        var solidMin = new Vector2(sprite.Offset.X / sprite.Scale, sprite.Size.Y - ((sprite.Offset.Y + sprite.Source.Height) / sprite.Scale));
+        var solidMax = solidMin + (new Vector2(sprite.Source.Width, sprite.Source.Height) / sprite.Scale);
+        var min = Vector2.Max(part.Min, solidMin);
+        var max = Vector2.Min(part.Max, solidMax);
+        if (max.X <= min.X || max.Y <= min.Y || target.Width <= 0f || target.Height <= 0f)
+        {
+            return;
+        }
+
+        var stretch = target.Size / part.Size;
+        var uvScale = (sprite.UvMax - sprite.UvMin) / (solidMax - solidMin);
+        DrawQuad(
+            sprite.Texture,
+            Rect.Between(target.Min + ((min - part.Min) * stretch), target.Min + ((max - part.Min) * stretch)),
+            new Vector2(sprite.UvMin.X + ((min.X - solidMin.X) * uvScale.X), sprite.UvMin.Y + ((solidMax.Y - max.Y) * uvScale.Y)),
+            new Vector2(sprite.UvMin.X + ((max.X - solidMin.X) * uvScale.X), sprite.UvMin.Y + ((solidMax.Y - min.Y) * uvScale.Y)),
+            color);
+    }
+
+    /// <summary>Draws a part of the picture as a triangle that fills one corner of it, up to the line between the two beside it.</summary>
+    internal void DrawCorner(Sprite sprite, Rect part, Rect target, Color color, bool isRight, bool isUpper)
+    {
+        var count = _list.Quads.Count;
+        DrawPart(sprite, part, target, color);
+        if (_list.Quads.Count == count)
+        {
+            return;
+        }
+
+        // A quad is drawn as the triangles ABC and ACD. One of them gets no surface, after a turn that gives the other the corner.
+        var quad = _list.Quads[count];
+        if (isRight != isUpper)
+        {
+            (quad.A, quad.B, quad.C, quad.D) = (quad.B, quad.A, quad.D, quad.C);
+            (quad.UvMin.X, quad.UvMax.X) = (quad.UvMax.X, quad.UvMin.X);
+        }
+
+        if (isUpper)
+        {
+            quad.D = quad.C;
+        }
+        else
+        {
+            quad.B = quad.A;
+        }
+
+        _list.Quads[count] = quad;
+    }
+
     public void DrawQuad(Texture texture, Rect target, Vector2 uvMin, Vector2 uvMax, Color color, bool isAdditive = false)
     {
         var quad = NewQuad(texture, target, uvMin, uvMax, _matrix);
@@ -118,26 +173,4 @@ public sealed class Painter
         UvMax = uvMax,
         Color = Color.White,
     };
-
-    /// <summary>Draws a part of the picture, given in its design pixels from the lower left, as far as it is not empty.</summary>
-    private void DrawPart(Sprite sprite, Rect part, Rect target, Color color)
-    {
-        var solidMin = new Vector2(sprite.Offset.X / sprite.Scale, sprite.Size.Y - ((sprite.Offset.Y + sprite.Source.Height) / sprite.Scale));
-        var solidMax = solidMin + (new Vector2(sprite.Source.Width, sprite.Source.Height) / sprite.Scale);
-        var min = Vector2.Max(part.Min, solidMin);
-        var max = Vector2.Min(part.Max, solidMax);
-        if (max.X <= min.X || max.Y <= min.Y || target.Width <= 0f || target.Height <= 0f)
-        {
-            return;
-        }
-
-        var stretch = target.Size / part.Size;
-        var uvScale = (sprite.UvMax - sprite.UvMin) / (solidMax - solidMin);
-        DrawQuad(
-            sprite.Texture,
-            Rect.Between(target.Min + ((min - part.Min) * stretch), target.Min + ((max - part.Min) * stretch)),
-            new Vector2(sprite.UvMin.X + ((min.X - solidMin.X) * uvScale.X), sprite.UvMin.Y + ((solidMax.Y - max.Y) * uvScale.Y)),
-            new Vector2(sprite.UvMin.X + ((max.X - solidMin.X) * uvScale.X), sprite.UvMin.Y + ((solidMax.Y - min.Y) * uvScale.Y)),
-            color);
-    }
 }

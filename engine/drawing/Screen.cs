@@ -25,6 +25,9 @@ public static class Screen
     /// <summary>Never 0.</summary>
     public static float DotsPerInch { get; private set; } = 96f;
 
+    /// <summary>Pictures a second that the window aims at: 60, or 30 to save power.</summary>
+    public static int FrameRate { get; set; } = 60;
+
     /// <summary>The part that nothing covers, in pixels from the lower left corner.</summary>
     public static Rect SafeArea => new(0f, 0f, Width, Height);
 

@@ -10,6 +10,7 @@ public abstract class Visual : Behaviour, IColored
     [FromTemplate] private string _sortingLayer = "Default";
     [FromTemplate] private int _sortingOrder;
     [FromTemplate] private Masking _masking;
+    [FromTemplate] private bool _takesPointer;
 
     public virtual Color Color
     {
@@ -45,8 +46,12 @@ public abstract class Visual : Behaviour, IColored
         set => _masking = value;
     }
 
-    /// <summary>Whether the pointer stops here when it hits the visual's area on a canvas.</summary>
-    public virtual bool TakesPointer => false;
+    /// <summary>Whether the pointer stops here when it hits the visual's area on a canvas, however clear the visual is.</summary>
+    public bool TakesPointer
+    {
+        get => _takesPointer;
+        set => _takesPointer = value;
+    }
 
     internal SortingPlace SortingPlace => new(SortingPlace.LayerOf(_sortingLayer), _sortingOrder);
 

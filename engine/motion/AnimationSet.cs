@@ -6,29 +6,39 @@ public sealed class AnimationSet
     internal static readonly AnimationSet Empty = new([], []);
 
     private readonly Dictionary<int, AnimationState> _states = [];
-    private readonly Dictionary<(int Parameter, bool IsOn), int> _rules = [];
+    private readonly Dictionary<(int Parameter, bool IsOn), AnimationRule> _rules = [];
+    private readonly List<string> _layers = [""];
 
-    /// <param name="states">A later one takes the place of an earlier one of the same name.</param>
+    /// <summary>Of states and rules that share their name, the last one counts.</summary>
     internal AnimationSet(IEnumerable<AnimationState> states, IEnumerable<AnimationRule> rules)
     {
         foreach (var state in states)
         {
             _states[state.Key] = state;
+            if (!_layers.Contains(state.Layer))
+            {
+                _layers.Add(state.Layer);
+            }
         }
 
         foreach (var rule in rules)
         {
-            _rules[(Animator.Key(rule.Parameter), rule.IsOn)] = Animator.Key(rule.State);
+            _rules[(Animator.Key(rule.Parameter), rule.IsOn)] = rule;
         }
     }
 
     internal IEnumerable<AnimationState> States => _states.Values;
 
+    internal IEnumerable<AnimationRule> Rules => _rules.Values;
+
     internal IEnumerable<string> Names => _states.Values.Select(state => state.Name);
 
-    internal int Layers => _states.Values.Max(state => state.Layer) + 1;
+    internal int LayerCount => _layers.Count;
+
+    internal int LayerOf(AnimationState state) => _layers.IndexOf(state.Layer);
 
     internal AnimationState? Find(int key) => _states.GetValueOrDefault(key);
 
-    internal int? FindRule(int parameter, bool isOn) => _rules.TryGetValue((parameter, isOn), out var state) ? state : null;
+    internal int? FindRule(int parameter, bool isOn) =>
+        _rules.TryGetValue((parameter, isOn), out var rule) ? Animator.Key(rule.State) : null;
 }

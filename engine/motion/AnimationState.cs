@@ -1,11 +1,12 @@
 namespace Brindlecourt.Engine;
 
 /// <summary>What happens to an object and those below it for a while.</summary>
+/// <param name="Layer">States of different layers play side by side; "" is the first one.</param>
 /// <param name="Seconds">0 for what only sets values.</param>
 /// <param name="Next">The state that follows by itself, if any.</param>
 /// <param name="Calls">In the order of their times.</param>
 internal sealed record AnimationState(
-    string Name, int Layer, float Seconds, bool Loops, string? Next, AnimationTrack[] Tracks, AnimationCall[] Calls)
+    string Name, string Layer, float Seconds, bool Loops, string? Next, AnimationTrack[] Tracks, AnimationCall[] Calls)
 {
     public int Key { get; } = Animator.Key(Name);
 }

@@ -105,12 +105,13 @@ public sealed class Animator : Behaviour
 
         if (_layers.Length == 0)
         {
-            _layers = [.. Enumerable.Range(0, _states.Layers).Select(_ => new AnimationLayer(this))];
+            _layers = [.. Enumerable.Range(0, _states.LayerCount).Select(_ => new AnimationLayer(this))];
         }
 
-        if (restarts || _layers[state.Layer].State != state)
+        var layer = _layers[_states.LayerOf(state)];
+        if (restarts || layer.State != state)
         {
-            _layers[state.Layer].Begin(state);
+            layer.Begin(state);
         }
     }
 }

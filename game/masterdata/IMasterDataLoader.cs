@@ -1,6 +1,6 @@
 namespace Brindlecourt;
 
-/// <summary>A table that reads its rows from a file. It answers false when there is no such file or nothing readable in it.</summary>
+/// <summary>A table that reads its rows from a file, and answers whether there were any to read.</summary>
 public interface IMasterDataLoader
 {
     bool LoadFromPath(string path);

@@ -1,5 +1,6 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Brindlecourt;
 
@@ -12,8 +13,12 @@ public static class JsonResolver
 {
     public static JsonSerializerOptions Options { get; } = new()
     {
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver(),
+
         // What is worked out from other members has no place in a file.
         IgnoreReadOnlyProperties = true,
+
+        // No web page shows these texts, so Japanese need not be spelt in codes.
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 }

@@ -3,10 +3,9 @@ namespace Brindlecourt;
 /// <summary>A read-only table of the game. Its rows keep the order of the file, and many questions go by that order.</summary>
 public abstract class MasterData<T> : IMasterDataLoader where T : class, IMasterDataKey
 {
-    private IReadOnlyList<T> _infoList = [];
     private Dictionary<string, T>? _infoDictionary;
 
-    public IReadOnlyList<T> InfoList => _infoList;
+    public IReadOnlyList<T> InfoList { get; private set; } = [];
 
     /// <summary>Of two rows with the same key the first answers.</summary>
     public T? GetInfo(string? primaryKey)
@@ -17,20 +16,20 @@ public abstract class MasterData<T> : IMasterDataLoader where T : class, IMaster
 
     public T? GetInfoByDictionary(string? primaryKey) => GetInfo(primaryKey);
 
-    public bool LoadFromPath(string path) => File.Exists(path) && Load(path, File.ReadAllBytes);
+    public bool LoadFromPath(string path) => Load(path, File.Exists, File.ReadAllBytes);
 
-    public bool LoadFromResources(string path) => Resources.Exists(path) && Load(path, Resources.ReadBytes);
+    public bool LoadFromResources(string path) => Load(path, Resources.Exists, Resources.ReadBytes);
 
-    private bool Load(string path, Func<string, byte[]> read)
+    private bool Load(string path, Func<string, bool> exists, Func<string, byte[]> read)
     {
         try
         {
-            if (LocalDataSerializer.LoadEncryptedJson<List<T?>>(read(path)) is not { } rows)
+            if (!exists(path) || LocalDataSerializer.LoadEncryptedJson<List<T?>>(read(path)) is not { } rows)
             {
                 return false;
             }
 
-            _infoList = [.. rows.OfType<T>()];
+            InfoList = [.. rows.OfType<T>()];
             _infoDictionary = null;
             return true;
         }
@@ -44,7 +43,7 @@ public abstract class MasterData<T> : IMasterDataLoader where T : class, IMaster
     private Dictionary<string, T> CreateDictionary()
     {
         var rows = new Dictionary<string, T>();
-        foreach (var info in _infoList)
+        foreach (var info in InfoList)
         {
             if (info.Key is { } key)
             {

@@ -11,10 +11,8 @@ public sealed class MasterDataVersion
 
     public MasterDataVersion()
     {
-        var builtIn = MasterDataPath.GetResourcesMasterPath(VERSION_FILE_NAME);
-        LocalVersion = Resources.Exists(builtIn) ? Read(builtIn, Resources.ReadBytes) : 0;
-        var downloaded = MasterDataPath.GetDownloadedMasterDataVersionPath();
-        CachedVersion = File.Exists(downloaded) ? Read(downloaded, File.ReadAllBytes) : 0;
+        LocalVersion = Read(MasterDataPath.GetResourcesMasterPath(VERSION_FILE_NAME), Resources.Exists, Resources.ReadBytes);
+        CachedVersion = Read(MasterDataPath.GetDownloadedMasterDataVersionPath(), File.Exists, File.ReadAllBytes);
     }
 
     public int LocalVersion { get; }
@@ -38,11 +36,14 @@ public sealed class MasterDataVersion
 
     public void UpdateRemoteVersion(int version) => RemoteVersion = version;
 
-    private static int Read(string path, Func<string, byte[]> read)
+    /// <returns>0 for a version that cannot be read.</returns>
+    private static int Read(string path, Func<string, bool> exists, Func<string, byte[]> read)
     {
         try
         {
-            return int.TryParse(read(path), NumberStyles.Integer, CultureInfo.InvariantCulture, out var version) ? version : 0;
+            return exists(path) && int.TryParse(read(path), NumberStyles.Integer, CultureInfo.InvariantCulture, out var version)
+                ? version
+                : 0;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

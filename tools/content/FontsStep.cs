@@ -7,9 +7,14 @@ public sealed class FontsStep : PackStep
 
     protected override void Pack(string source, string output, Problems problems)
     {
+        foreach (var file in Directory.GetFiles(output))
+        {
+            File.Delete(file);
+        }
+
         foreach (var file in Directory.GetFiles(source))
         {
-            File.Copy(file, Path.Combine(output, Path.GetFileName(file)), overwrite: true);
+            File.Copy(file, Path.Combine(output, Path.GetFileName(file)));
         }
     }
 }

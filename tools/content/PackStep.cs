@@ -10,8 +10,11 @@ namespace Brindlecourt.Content;
 /// </summary>
 public abstract class PackStep
 {
-    /// <summary>The folder below the source folder that the step reads, and below the output folder that it writes.</summary>
+    /// <summary>The folder below the source folder that the step reads.</summary>
     public abstract string Folder { get; }
+
+    /// <summary>The folder below the output folder that the step writes.</summary>
+    protected virtual string OutputFolder => Folder;
 
     /// <summary>Folders besides <see cref="Folder"/> whose files the step looks at.</summary>
     protected virtual IEnumerable<string> OtherFolders => [];
@@ -24,8 +27,8 @@ public abstract class PackStep
     /// <summary>Packs when something changed. Answers whether it did.</summary>
     public bool PackIfChanged(string sourceRoot, string outputRoot, Problems problems)
     {
-        var output = Path.Combine(outputRoot, Folder);
-        var stampFile = Path.Combine(outputRoot, Folder + ".stamp");
+        var output = Path.Combine(outputRoot, OutputFolder);
+        var stampFile = Path.Combine(outputRoot, OutputFolder + ".stamp");
         var stamp = Stamp(sourceRoot);
         if (Directory.Exists(output) && File.Exists(stampFile) && File.ReadAllText(stampFile) == stamp)
         {

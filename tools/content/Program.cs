@@ -7,7 +7,13 @@ if (args is not [var source, var output])
     return 2;
 }
 
-PackStep[] steps = [new PicturesStep(), new FontsStep()];
+PackStep[] steps =
+[
+    new PicturesStep(),
+    new FontsStep(),
+    new TemplatesStep(),
+    new MasterDataStep(),
+];
 
 var problems = new Problems();
 foreach (var step in steps)

@@ -5,8 +5,9 @@ namespace Brindlecourt;
 /// <summary>What the extra rankings give.</summary>
 public sealed class ExtraRankingRewardMasterData : MasterData<ExtraRankingRewardMasterInfo>
 {
-    public ExtraRankingRewardMasterInfo? GetReward(string rewardGroupId, int rank) => InfoList.FirstOrDefault(reward =>
-        reward.RewardGroupId == rewardGroupId && reward.RankMin <= rank && rank <= reward.RankMax);
+    public ExtraRankingRewardMasterInfo? GetReward(string rewardGroupId, int rank) =>
+        InfoList.Where(reward => reward.RewardGroupId == rewardGroupId)
+            .FirstOrDefault(reward => reward.RankMin <= rank && rank <= reward.RankMax);
 }
 
 /// <summary>The reward for some places.</summary>

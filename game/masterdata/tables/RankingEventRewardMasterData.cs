@@ -5,8 +5,9 @@ namespace Brindlecourt;
 /// <summary>What the ranking events give.</summary>
 public sealed class RankingEventRewardMasterData : MasterData<RankingEventRewardMasterInfo>
 {
-    public RankingEventRewardMasterInfo? GetReward(string rewardGroupId, int rank, int leagueId) => InfoList.FirstOrDefault(reward =>
-        reward.RewardGroupId == rewardGroupId && reward.LeagueId == leagueId && reward.RankMin <= rank && rank <= reward.RankMax);
+    public RankingEventRewardMasterInfo? GetReward(string rewardGroupId, int rank, int leagueId) =>
+        InfoList.Where(reward => reward.RewardGroupId == rewardGroupId && reward.LeagueId == leagueId)
+            .FirstOrDefault(reward => reward.RankMin <= rank && rank <= reward.RankMax);
 }
 
 /// <summary>The reward for some places in one league.</summary>

@@ -14,8 +14,8 @@ public sealed class SeasonEventClearPointMasterData : MasterData<SeasonEventClea
             PuzzleDifficultyType.Ultimate => SeasonEventClearPointMasterInfo.StageDifficultyType.VeryHard,
             _ => SeasonEventClearPointMasterInfo.StageDifficultyType.Normal,
         };
-        return InfoList
-            .LastOrDefault(info => info.GroupId == groupId && info.StageType == stageType && info.TryCount <= triedNum)?.Point ?? 0;
+        return InfoList.Where(info => info.GroupId == groupId && info.StageType == stageType)
+            .LastOrDefault(info => info.TryCount <= triedNum)?.Point ?? 0;
     }
 }
 

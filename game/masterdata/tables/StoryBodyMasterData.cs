@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Brindlecourt;
 
 /// <summary>The stories of one room, page by page.</summary>
-public sealed class StoryBodyMasterData : MasterData<StoryBodyMasterInfo>
+public sealed class StoryBodyMasterData : MasterData<StoryBodyMasterInfo>, ILocalizedMasterData
 {
     public IEnumerable<StoryBodyMasterInfo> GetStoryData(string storyKey) => InfoList.Where(page => page.StoryKey == storyKey);
 

@@ -35,6 +35,6 @@ public sealed class StoryConditionMasterInfo : IMasterDataKey
     public string Key => StoryKey;
     public string StoryDescriptionKey => "StoryTitle_" + StoryKey;
 
-    /// <summary>The picture of the new object, in the room's atlas, stands for the story when it has no icon of its own.</summary>
+    /// <summary>A story without an icon of its own shows the object that it adds, from the room's atlas.</summary>
     public string RepresentativeAddObjectIconName => $"icon_{AddObject}_1";
 }

@@ -73,14 +73,18 @@ public class EventTableTests
     [Theory]
     [InlineData(2, "2")]
     [InlineData(RankingEventLeagueMasterInfo.NullLeagueId, "5")]
-    public void An_unknown_league_is_the_first(int league, string found) => Assert.Equal(
-        found, TestTables.Load<RankingEventLeagueMasterData>("""[{"league_id":"5"}, {"league_id":"2"}]""").GetOrDefault(league)?.Key);
+    public void An_unknown_league_is_the_first(int league, string found)
+    {
+        var table = TestTables.Load<RankingEventLeagueMasterData>("""[{"league_id":"5"}, {"league_id":"2"}]""");
+        Assert.Equal(found, table.GetOrDefault(league)?.Key);
+    }
 
     [Fact]
     public void A_login_bonus_without_rewards_lasts_no_day()
     {
         var table = TestTables.Load<TotalLoginBonusRewardMasterData>("""
-            [{"reward_id":"1","bonus_id":"tray","day":3}, {"reward_id":"2","bonus_id":"tray","day":7}, {"reward_id":"3","bonus_id":"tray","day":5}]
+            [{"reward_id":"1","bonus_id":"tray","day":3}, {"reward_id":"2","bonus_id":"tray","day":7},
+             {"reward_id":"3","bonus_id":"tray","day":5}]
             """);
         Assert.Equal(7, table.GetMaxDay("tray"));
         Assert.Equal(0, table.GetMaxDay("Tray"));

@@ -1,6 +1,5 @@
 namespace Brindlecourt.Tests;
 
-[Collection(TestTables.Alone)]
 public sealed class MasterDataAccessorTests : IDisposable
 {
     private readonly TestTables _tables = new(builtInVersion: 5);

@@ -2,7 +2,6 @@ using ICSharpCode.SharpZipLib.Zip;
 
 namespace Brindlecourt.Tests;
 
-[Collection(TestTables.Alone)]
 public sealed class MasterDataArchiverTests : IDisposable
 {
     private readonly TestTables _tables = new();

@@ -67,7 +67,8 @@ public class MasterDataTests
     public void Without_a_group_no_head_start_is_given()
     {
         var bonuses = TestTables.Load<ContinuousClearBonusMasterData>("""
-            [{"id":"lost","clear_count":0}, {"id":"5","bonus_group_id":"tower","clear_count":5}, {"id":"3","bonus_group_id":"tower","clear_count":3}]
+            [{"id":"lost","clear_count":0}, {"id":"5","bonus_group_id":"tower","clear_count":5},
+             {"id":"3","bonus_group_id":"tower","clear_count":3}]
             """);
         Assert.Empty(bonuses.GetActiveBonuses(null, 9));
         Assert.Equal(["3"], bonuses.GetActiveBonuses("tower", 4).Select(bonus => bonus.Key));

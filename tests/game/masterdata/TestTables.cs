@@ -2,15 +2,9 @@ using System.Text.Json.Nodes;
 
 namespace Brindlecourt.Tests;
 
-/// <summary>
-/// A built-in and a downloaded set of tables of its own. What reads tables is process-wide, so tests that use this one stand in
-/// the collection <see cref="Alone"/>.
-/// </summary>
+/// <summary>A built-in and a downloaded set of tables for one test.</summary>
 public sealed class TestTables : IDisposable
 {
-    public const string Alone = "Alone";
-
-    private readonly string _formerContent = Resources.Folder;
     private readonly string _formerWritablePath = PlatformUtility.GetWritablePath();
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("tables");
 
@@ -26,7 +20,8 @@ public sealed class TestTables : IDisposable
 
     public static string Writable(string fileName) => Path.Combine(PlatformUtility.GetWritablePath(), fileName);
 
-    public static void BuildIn(string fileName, string rows) => Write(Path.Combine(Resources.Folder, "MasterData", fileName), rows);
+    public static void BuildIn(string fileName, string rows) =>
+        Write(Path.Combine(Resources.Folder, "MasterData", fileName), rows);
 
     public static void Download(string fileName, string rows) => Write(Writable(fileName), rows);
 
@@ -49,7 +44,7 @@ public sealed class TestTables : IDisposable
 
     public void Dispose()
     {
-        Resources.Folder = _formerContent;
+        Resources.Folder = null;
         PlatformUtility.SetWritablePath(_formerWritablePath);
         MasterDataAccessor.Reset();
         _folder.Delete(recursive: true);
@@ -58,6 +53,3 @@ public sealed class TestTables : IDisposable
     private static void Write(string path, string rows) =>
         Assert.Equal(FileSaveResult.Success, LocalDataSerializer.SaveAsEncryptedJson(JsonNode.Parse(rows), path));
 }
-
-[CollectionDefinition(TestTables.Alone, DisableParallelization = true)]
-public sealed class AloneCollection;

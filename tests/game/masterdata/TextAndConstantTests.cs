@@ -1,6 +1,5 @@
 namespace Brindlecourt.Tests;
 
-[Collection(TestTables.Alone)]
 public sealed class TextAndConstantTests : IDisposable
 {
     private readonly TestTables _tables = new();
@@ -40,7 +39,9 @@ public sealed class TextAndConstantTests : IDisposable
     [InlineData(int.MaxValue, "24855d3h")]
     public void Days_are_counted_above_two_days(int seconds, string text)
     {
-        TestTables.BuildIn("StringMasterData_ja.bytes", """[{"key":"UI_TIME_DAY","value":"d"}, {"key":"UI_TIME_HOUR","value":"h"}]""");
+        TestTables.BuildIn("StringMasterData_ja.bytes", """
+            [{"key":"UI_TIME_DAY","value":"d"}, {"key":"UI_TIME_HOUR","value":"h"}]
+            """);
         Assert.Equal(text, StringMasterData.FormatRemainTime(seconds));
     }
 
@@ -52,7 +53,9 @@ public sealed class TextAndConstantTests : IDisposable
     [InlineData("board", true)]    // forbidden on the message board only
     public void A_name_holds_no_forbidden_word(string name, bool isValid)
     {
-        var table = TestTables.Load<InhibitedWordMasterData>("""[{"word":"mud"}, {"word":"board","condition":2}, {"word":"a","condition":0}]""");
+        var table = TestTables.Load<InhibitedWordMasterData>("""
+            [{"word":"mud"}, {"word":"board","condition":2}, {"word":"a","condition":0}]
+            """);
         Assert.Equal(isValid, table.ValidateWord(name, InhibitedWordMasterInfo.InhibitedCondition.NameInput));
     }
 }

@@ -1,0 +1,21 @@
+namespace Brindlecourt.Engine.Desktop;
+
+/// <summary>
+/// The window on the desktop. It shows the portrait screen as large as it fits, passes on what hands and keys do, and turns the
+/// world's loop once for every picture.
+/// </summary>
+public sealed class DesktopWindow : IDisposable
+{
+    private readonly GameLoop _loop;
+
+    /// <summary>Opens the window; there must be a <see cref="World"/>.</summary>
+    public DesktopWindow(string title) => _loop = new GameLoop(title);
+
+    /// <summary>Returns when the window has been closed and everything has been saved.</summary>
+    public void Run() => _loop.Run();
+
+    /// <summary>The same as the window's own button.</summary>
+    public void Close() => _loop.Exit();
+
+    public void Dispose() => _loop.Dispose();
+}

@@ -1,0 +1,69 @@
+using System.Reflection;
+using System.Runtime.InteropServices;
+
+namespace Brindlecourt.Engine.Desktop;
+
+/// <summary>The few calls to the windowing library that the graphics library keeps to itself.</summary>
+internal static class Sdl
+{
+    private const string Library = "SDL2";
+
+    static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Find);
+
+    public enum EventType
+    {
+        Window = 0x200,
+        KeyDown = 0x300,
+        TextEditing = 0x302,
+        TextInput = 0x303,
+        MouseMove = 0x400,
+        MouseDown = 0x401,
+        MouseUp = 0x402,
+        MouseWheel = 0x403,
+        FingerDown = 0x700,
+        FingerUp = 0x701,
+        FingerMove = 0x702,
+    }
+
+    public enum WindowChange : byte
+    {
+        Shown = 1,
+        Minimized = 7,
+        Maximized = 8,
+        Restored = 9,
+    }
+
+    /// <summary>Told of every event as it arrives; the answer does not matter.</summary>
+    [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
+    public delegate int EventWatch(nint data, nint sdlEvent);
+
+    [DllImport(Library, EntryPoint = "SDL_SetHint", CallingConvention = CallingConvention.Cdecl)]
+    public static extern int SetHint([MarshalAs(UnmanagedType.LPUTF8Str)] string name, [MarshalAs(UnmanagedType.LPUTF8Str)] string value);
+
+    [DllImport(Library, EntryPoint = "SDL_AddEventWatch", CallingConvention = CallingConvention.Cdecl)]
+    public static extern void AddEventWatch(EventWatch watch, nint data);
+
+    [DllImport(Library, EntryPoint = "SDL_DelEventWatch", CallingConvention = CallingConvention.Cdecl)]
+    public static extern void RemoveEventWatch(EventWatch watch, nint data);
+
+    /// <summary>Of the display that shows the window; 0 when the system does not know.</summary>
+    public static float DotsPerInchOf(nint window) =>
+        GetDisplayDpi(GetWindowDisplayIndex(window), out var diagonal, out _, out _) == 0 ? diagonal : 0f;
+
+    [DllImport(Library, EntryPoint = "SDL_GetDisplayDPI", CallingConvention = CallingConvention.Cdecl)]
+    private static extern int GetDisplayDpi(int display, out float diagonal, out float horizontal, out float vertical);
+
+    [DllImport(Library, EntryPoint = "SDL_GetWindowDisplayIndex", CallingConvention = CallingConvention.Cdecl)]
+    private static extern int GetWindowDisplayIndex(nint window);
+
+    private static nint Find(string name, Assembly assembly, DllImportSearchPath? path)
+    {
+        if (name != Library)
+        {
+            return 0;
+        }
+
+        var file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
+        return NativeLibrary.Load(file, assembly, path);
+    }
+}

@@ -1,0 +1,56 @@
+using System.Reflection;
+using Brindlecourt.Engine;
+
+namespace Brindlecourt.Content;
+
+/// <summary>Templates are read as they were written, so packing them is copying them, and looking for mistakes.</summary>
+public sealed class TemplatesStep : PackStep
+{
+    private static readonly Assembly Game = typeof(ReactivePropertyObject<>).Assembly;
+
+    public override string Folder => "templates";
+
+    protected override IEnumerable<string> OtherFolders => ["pictures"];
+
+    protected override IEnumerable<Assembly> Code => [GetType().Assembly, typeof(Templates).Assembly, Game];
+
+    protected override void Pack(string source, string output, Problems problems)
+    {
+        Directory.Delete(output, recursive: true);
+        var files = Directory.GetFiles(source, "*.xml", SearchOption.AllDirectories);
+        foreach (var file in files)
+        {
+            var target = Path.Combine(output, Path.GetRelativePath(source, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(file, target);
+        }
+
+        // While pictures are wrong, nobody knows which ones templates miss.
+        if (problems.Count == 0)
+        {
+            Resources.Folder = Path.GetDirectoryName(output)!;
+            Engine.Pictures.Open(Resources.FullPath("pictures"));
+            Templates.Register(Game);
+            foreach (var file in files)
+            {
+                Check(source, output, Path.GetRelativePath(source, file), problems);
+            }
+        }
+    }
+
+    private static void Check(string source, string output, string file, Problems problems)
+    {
+        try
+        {
+            Templates.Load<object>(Path.ChangeExtension(file, null).Replace('\\', '/'));
+        }
+        catch (TemplateException exception)
+        {
+            // One that others include is told of once, at its own turn.
+            if (Path.GetRelativePath(output, exception.File) == file)
+            {
+                problems.Add(Path.Combine(source, file), exception.Line, exception.Advice);
+            }
+        }
+    }
+}

@@ -1,0 +1,145 @@
+using System.Numerics;
+using Brindlecourt.Engine;
+using SkiaSharp;
+
+namespace Brindlecourt.Pictures;
+
+/// <summary>Draws what the game would show into a picture, without a window or a graphics card.</summary>
+public sealed class SkiaPainter : IDisposable
+{
+    private readonly Dictionary<Texture, (int Version, SKShader Shader)> _shaders = [];
+    private readonly List<SKPoint> _corners = [];
+    private readonly List<SKPoint> _sources = [];
+    private readonly List<SKColor> _colors = [];
+    private readonly SKSurface _surface;
+
+    public SkiaPainter(int width, int height) =>
+        _surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+
+    private SKCanvas Canvas => _surface.Canvas;
+
+    public void Dispose()
+    {
+        foreach (var (_, shader) in _shaders.Values)
+        {
+            shader.Dispose();
+        }
+
+        _surface.Dispose();
+    }
+
+    public void Clear(Color color) => Canvas.Clear(ToSkia(color));
+
+    public void Draw(DrawList list)
+    {
+        foreach (var run in list.Runs)
+        {
+            Canvas.Save();
+            if (run.Clip is { } clip)
+            {
+                Canvas.ClipRect(new SKRect(clip.Min.X, clip.Min.Y, clip.Max.X, clip.Max.Y));
+            }
+
+            var isMasked = run.Masking != Masking.None && run.Masks != 0;
+            if (isMasked)
+            {
+                Canvas.SaveLayer();
+            }
+
+            Draw(list.Quads.Skip(run.Start).Take(run.Count));
+            if (isMasked)
+            {
+                // Everything the masks cover stays, or goes, in one step.
+                using var cut = new SKPaint { BlendMode = run.Masking == Masking.VisibleInside ? SKBlendMode.DstIn : SKBlendMode.DstOut };
+                Canvas.SaveLayer(cut);
+                foreach (var mask in list.Masks.Where((_, i) => ((run.Masks >> i) & 1) != 0))
+                {
+                    Draw([mask.Quad], mask.Cutoff);
+                }
+
+                Canvas.Restore();
+                Canvas.Restore();
+            }
+
+            Canvas.Restore();
+        }
+    }
+
+    /// <param name="cutoff">Where it is given, pixels with at least this alpha become solid, and all others empty.</param>
+    public void Draw(IEnumerable<Quad> quads, float? cutoff = null)
+    {
+        Quad last = default;
+        foreach (var quad in quads)
+        {
+            if (quad.Texture != last.Texture || quad.IsAdditive != last.IsAdditive)
+            {
+                DrawCollected(last, cutoff);
+            }
+
+            Collect(quad);
+            last = quad;
+        }
+
+        DrawCollected(last, cutoff);
+    }
+
+    public void Save(string file)
+    {
+        using var image = _surface.Snapshot();
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        using var stream = File.Create(file);
+        data.SaveTo(stream);
+    }
+
+    private void Collect(in Quad quad)
+    {
+        var (texture, min, max) = (quad.Texture, quad.UvMin, quad.UvMax);
+        SKPoint Source(float x, float y) => new(x * texture.Width, y * texture.Height);
+
+        var (a, b, c, d) = (Source(min.X, min.Y), Source(max.X, min.Y), Source(max.X, max.Y), Source(min.X, max.Y));
+        _corners.AddRange([ToSkia(quad.A), ToSkia(quad.B), ToSkia(quad.C), ToSkia(quad.A), ToSkia(quad.C), ToSkia(quad.D)]);
+        _sources.AddRange([a, b, c, a, c, d]);
+        _colors.AddRange(Enumerable.Repeat(ToSkia(quad.Color), 6));
+    }
+
+    private void DrawCollected(in Quad kind, float? cutoff)
+    {
+        if (_corners.Count == 0)
+        {
+            return;
+        }
+
+        using var solid = cutoff is { } alpha
+            ? SKColorFilter.CreateTable(Enumerable.Range(0, 256).Select(value => value >= alpha * 255f ? (byte)255 : (byte)0).ToArray())
+            : null;
+        using var paint = new SKPaint
+        {
+            Shader = GetShader(kind.Texture),
+            BlendMode = kind.IsAdditive ? SKBlendMode.Plus : SKBlendMode.SrcOver,
+            ColorFilter = solid,
+        };
+        using var vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, [.. _corners], [.. _sources], [.. _colors]);
+        Canvas.DrawVertices(vertices, SKBlendMode.Modulate, paint);
+        _corners.Clear();
+        _sources.Clear();
+        _colors.Clear();
+    }
+
+    private SKShader GetShader(Texture texture)
+    {
+        if (_shaders.TryGetValue(texture, out var known) && known.Version == texture.Version)
+        {
+            return known.Shader;
+        }
+
+        known.Shader?.Dispose();
+        using var image = SKImage.FromPixelCopy(new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), texture.Pixels);
+        var shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+        _shaders[texture] = (texture.Version, shader);
+        return shader;
+    }
+
+    private static SKPoint ToSkia(Vector2 point) => new(point.X, point.Y);
+
+    private static SKColor ToSkia(Color color) => (SKColor)new SKColorF(color.R, color.G, color.B, color.A);
+}
