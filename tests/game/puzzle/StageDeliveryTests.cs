@@ -70,7 +70,7 @@ public sealed class StageDeliveryTests : IDisposable
     {
         for (var moves = 30; moves < 50; moves++)
         {
-            _files.BuildInDefault($"Default{moves}", StageFiles.Document(moves));
+            _files.BuildIn($"PuzzleData/DefaultStageSetting/Default{moves}", StageFiles.Document(moves));
         }
 
         StageFiles.Catalogue("a.psc", maxStage: 1, ("a.psa", what == "missing" ? [] : [1]));
@@ -99,11 +99,26 @@ public sealed class StageDeliveryTests : IDisposable
     [Fact]
     public void Without_any_stage_that_can_be_played_there_is_a_plain_one()
     {
-        _files.BuildInDefault("Default1", "{");
-        _files.BuildInDefault("Default2", "");
+        _files.BuildIn("PuzzleData/DefaultStageSetting/Default1", "{");
+        _files.BuildIn("PuzzleData/DefaultStageSetting/Default2", "");
         PuzzleStageSettingUtility.Init();
         Assert.Equal(108, Ask().SlotSetting.InfoList.Count);
         Assert.False(Ask().GoalSetting.IsAchieved());
+    }
+
+    [Fact]
+    public void The_first_start_finds_the_stages_that_come_with_the_game()
+    {
+        StageFiles.Archive("a.psa", (1, 17));
+        var archive = PuzzleStageDownloadManager.GetDownloadArchivePath("a.psa");
+        _files.BuildIn("PuzzleData/Archives/a.psa", "");
+        File.Move(archive, Resources.FullPath("PuzzleData/Archives/a.psa"), overwrite: true);
+        _files.BuildIn("PuzzleData/PuzzleCatalog", """{"_archives":[{"_archiveFileName":"a.psa","_stages":[1]}],"_maxStageGroupDefault":1}""");
+
+        Assert.True(PuzzleStageSettingCache.LoadCatalogFromResources());
+        PackedStageArchives.PutInPlaceOfDownloads();
+        PuzzleStageSettingUtility.Init();
+        Assert.Equal(17, Ask().ActionCountLimit);
     }
 
     private PuzzleStageSetting Ask()

@@ -46,10 +46,11 @@ internal sealed class StageFiles : IDisposable
         return StageJson.Write(stage);
     }
 
-    public void BuildInDefault(string name, string document)
+    /// <summary>Puts a file into the content that comes with the game.</summary>
+    public void BuildIn(string path, string text)
     {
-        var folder = _content.CreateSubdirectory("PuzzleData/DefaultStageSetting");
-        File.WriteAllText(Path.Combine(folder.FullName, name), document);
+        _content.CreateSubdirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(Path.Combine(_content.FullName, path), text);
     }
 
     public void Dispose()

@@ -29,6 +29,14 @@ public static class RandomMatchingPieceDeterminer
         }
     }
 
+    /// <summary>Whether a stage whose pieces have their colours starts with something that the player can move.</summary>
+    public static bool ExistMovablePiece(PuzzleStageSetting stageSetting)
+    {
+        var board = stageSetting.SlotSetting.GetMatchingPieceInfoSet(true);
+        RemoveClosedCells(stageSetting, board);
+        return ExistMovablePiece(stageSetting, board);
+    }
+
     /// <summary>Chooses a colour for every random piece, and puts those that can match into the snapshot.</summary>
     private static Dictionary<PuzzlePieceInfo, MatchingPuzzlePieceType> ChooseColors(PuzzleStageSetting stageSetting, MatchingPieceInfoSet board)
     {

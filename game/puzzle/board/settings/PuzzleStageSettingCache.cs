@@ -6,7 +6,7 @@ namespace Brindlecourt;
 /// <summary>The catalogue in use, and the stages that were taken out of their archives.</summary>
 public static class PuzzleStageSettingCache
 {
-    private const string CatalogPath = "PuzzleData/PuzzleCatalog";
+    public const string CatalogPath = "PuzzleData/PuzzleCatalog";
 
     private static readonly Dictionary<string, byte[]> _cachedPuzzleStages = [];
     private static List<(HashSet<int> UserIds, int MaxStage)>? _cachedStageGroups;

@@ -10,8 +10,8 @@ namespace Brindlecourt;
 public static partial class PuzzleStageSettingUtility
 {
     public const string STAGE_SETTING_NAME_BASE = "StageSetting";
+    public const string DefaultStageFolder = "PuzzleData/DefaultStageSetting";
 
-    private const string DefaultStageFolder = "PuzzleData/DefaultStageSetting";
     private const int LastResortGoalNum = 15;
 
     private static readonly List<Action<PuzzleStageSetting>> _loadCallbacks = [];
