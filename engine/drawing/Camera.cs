@@ -35,6 +35,13 @@ public sealed class Camera : Behaviour
             (Screen.Width / 2f) - (center.X * scale), (Screen.Height / 2f) + (center.Y * scale));
     }
 
+    /// <summary>The pixel of the screen, counted from the lower left corner, that shows a place in the world.</summary>
+    public static Vector2 WorldToScreen(Camera? camera, Vector2 world)
+    {
+        var pixel = Vector2.Transform(world, ViewOf(camera));
+        return new Vector2(pixel.X, Screen.Height - pixel.Y);
+    }
+
     /// <summary>The place in the world under a pixel of the screen, counted from the lower left corner.</summary>
     public static Vector2 ScreenToWorld(Camera? camera, Vector2 pixel)
     {

@@ -14,19 +14,11 @@ public static class SaveFile
 
     public static string BackupPath => FilePath + ".bac";
 
-    /// <summary>Empty when nothing was ever saved: without the file, and without a backup either.</summary>
-    public static SaveEntries Load()
-    {
-        if (Disk.Current.Exists(FilePath))
-        {
-            return Read(FilePath);
-        }
-
-        // Starting over beside a backup that cannot be used just now would end in writing over it.
-        return Disk.Current.Exists(BackupPath)
-            ? throw new IOException($"There is only {BackupPath}, and it could not take the file's place.")
-            : new SaveEntries();
-    }
+    /// <summary>Empty only when there is no backup either: to start over beside one would end in writing over it.</summary>
+    public static SaveEntries Load() =>
+        Disk.Current.Exists(FilePath) ? Read(FilePath)
+        : Disk.Current.Exists(BackupPath) ? Read(BackupPath)
+        : new SaveEntries();
 
     public static SaveEntries Read(string path) => SaveEntries.Parse(Disk.Current.Read(path));
 

@@ -18,7 +18,11 @@ public static partial class UserDataAccessorManager
     {
         CheckBrokenFile();
         LoadBackupIfNeeded();
-        return SaveFileCache.LoadCache();
+        var result = SaveFileCache.LoadCache();
+
+        // Texts about an earlier failure were read in the machine's language.
+        MasterDataAccessor.ClearCache();
+        return result;
     }
 
     public static void CheckBrokenFile() => SaveFile.SetAsideIfBroken(SaveFile.FilePath);

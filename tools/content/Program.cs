@@ -14,6 +14,7 @@ PackStep[] steps =
     new TemplatesStep(),
     new MasterDataStep(),
     new StagesStep(),
+    new SoundStep(),
 ];
 
 var problems = new Problems();
