@@ -127,7 +127,7 @@ public sealed class Label : Visual, ISizedByContent
             var before = letters[count - 1];
             place = before.Place + new Vector2(before.Font.GetAdvance(before.Letter) * before.Size, 0f);
         }
-        else if (count < letters.Count)
+        else if (count < letters.Length)
         {
             place = letters[count].Place;
         }

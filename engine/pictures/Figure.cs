@@ -1,7 +1,7 @@
 namespace Brindlecourt.Engine;
 
 /// <summary>
-/// A cut-out character: flat parts that hang on each other and turn around their joints. <see cref="FigurePose"/> moves them.
+/// A cut-out character: flat parts that hang on each other and turn around their joints. <see cref="FigurePlayer"/> moves them.
 /// </summary>
 public sealed class Figure
 {

@@ -54,7 +54,10 @@ internal static class FieldReader
         }
     }
 
-    private static string NameOf(FieldInfo field) => field.Name.TrimStart('_');
+    /// <summary>"_okButton" is okButton, and so is what stands behind a property named OkButton.</summary>
+    private static string NameOf(FieldInfo field) => field.Name is ['<', var first, .. var rest]
+        ? char.ToLowerInvariant(first) + rest[..rest.IndexOf('>')]
+        : field.Name.TrimStart('_');
 
     private static FieldInfo FindField(Type type, XObject where, string name)
     {

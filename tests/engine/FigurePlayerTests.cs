@@ -95,7 +95,6 @@ public sealed class FigurePlayerTests : IDisposable
         File.WriteAllText(Resources.FullPath($"pictures/{name}.poses"), poses);
         var player = new SceneObject("puppet").AddComponent<FigurePlayer>();
         player.Figure = new Figure(name, [
-            new FigurePart("stand", null, new Vector2(0f, 100f), IsShown: false, Dot("stand", 0, 99)),
             new FigurePart("arm", null, new Vector2(50f, 50f), IsShown: true, Dot("arm", 99, 50)),
             new FigurePart("hand-fist", "arm", new Vector2(100f, 50f), IsShown: true, Dot("hand-fist", 99, 50)),
             new FigurePart("hand-open", "arm", new Vector2(100f, 50f), IsShown: false, Dot("hand-open", 99, 50)),
@@ -108,7 +107,7 @@ public sealed class FigurePlayerTests : IDisposable
     {
         var texture = new Texture(1, 1);
         _names[texture] = name;
-        return new Sprite(name, texture, new Rectangle(0, 0, 1, 1), new Vector2(100f)) { Offset = new Point(x, y) };
+        return new Sprite(name, texture, new Rectangle(0, 0, 1, 1), new Vector2(100f)) { Offset = new Point(x, y), Pivot = Vector2.Zero };
     }
 
     /// <summary>What is drawn, to the nearest ten design pixels from the figure's foot, y up.</summary>

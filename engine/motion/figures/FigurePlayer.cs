@@ -160,7 +160,8 @@ public sealed class FigurePlayer : Visual
             if (_pose!.IsShown(i))
             {
                 var sprite = rig.Parts[i].Sprite;
-                var whole = new Rect(-rig.Foot.X, rig.Foot.Y - sprite.Size.Y, sprite.Size.X, sprite.Size.Y);
+                var origin = -sprite.Size * sprite.Pivot;
+                var whole = new Rect(origin.X, origin.Y, sprite.Size.X, sprite.Size.Y);
                 painter.DrawSprite(sprite, _pose.PlaceOf(i) * toLocal, whole, Color);
             }
         }

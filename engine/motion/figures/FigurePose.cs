@@ -49,7 +49,7 @@ internal sealed class FigurePose(FigureRig rig)
         foreach (var part in rig.ParentsFirst)
         {
             var parent = rig.ParentOf(part);
-            _places[part] = Move(part, rig.PivotOf(part)) * (parent < 0 ? whole : _places[parent]);
+            _places[part] = Move(part, rig.Parts[part].Pivot) * (parent < 0 ? whole : _places[parent]);
         }
     }
 

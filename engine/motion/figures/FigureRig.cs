@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Runtime.CompilerServices;
 
 namespace Brindlecourt.Engine;
@@ -14,10 +13,9 @@ internal sealed class FigureRig
     private FigureRig(Figure figure)
     {
         Figure = figure;
-        _parents = [.. Parts.Select(part => part.Parent is { } parent ? Find(parent) : -1)];
-        _kinds = [.. Parts.Select(part => FindAll(KindName(part.Name)))];
-        ParentsFirst = [.. Enumerable.Range(0, Parts.Count).OrderBy(DepthOf)];
-        Foot = Parts.First(part => part.Parent is null).Pivot;
+        _parents = [.. Parts.Select(part => part.Parent is { } parent ? FindAll(parent)[0] : -1)];
+        _kinds = [.. Parts.Select(part => FindAll(part.Joint))];
+        ParentsFirst = [.. Enumerable.Range(0, Parts.Count).OrderBy(Figure.GetJoint)];
         Animations = PoseReader.Read(this);
     }
 
@@ -30,17 +28,11 @@ internal sealed class FigureRig
 
     public IReadOnlyList<FigureAnimation> Animations { get; }
 
-    /// <summary>The point that stands on the player's place, from the drawing's upper left corner.</summary>
-    public Vector2 Foot { get; }
-
     public int[] ParentsFirst { get; }
 
     public static FigureRig Of(Figure figure) => Known.GetValue(figure, static figure => new FigureRig(figure));
 
     public int ParentOf(int part) => _parents[part];
-
-    /// <summary>In design pixels around the foot, y up.</summary>
-    public Vector2 PivotOf(int part) => (Parts[part].Pivot - Foot) * new Vector2(1f, -1f);
 
     /// <summary>The parts of which one shows at a time, such as all mouths.</summary>
     public int[] KindOf(int part) => _kinds[part];
@@ -61,9 +53,5 @@ internal sealed class FigureRig
 
     /// <summary>The part of this name, or all of this kind.</summary>
     public int[] FindAll(string name) =>
-        [.. Enumerable.Range(0, Parts.Count).Where(part => Parts[part].Name == name || KindName(Parts[part].Name) == name)];
-
-    private static string KindName(string part) => part.Split('-')[0];
-
-    private int DepthOf(int part) => _parents[part] < 0 ? 0 : 1 + DepthOf(_parents[part]);
+        [.. Enumerable.Range(0, Parts.Count).Where(part => Parts[part].Name == name || Parts[part].Joint == name)];
 }
