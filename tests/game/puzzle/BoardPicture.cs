@@ -7,7 +7,7 @@ internal static class BoardPicture
 {
     public static MatchingPieceInfoSet Snapshot(string picture)
     {
-        var snapshot = new MatchingPieceInfoSet(null);
+        var snapshot = new MatchingPieceInfoSet();
         foreach (var (position, letter) in Cells(picture).Where(cell => cell.Letter != '.'))
         {
             snapshot.CreateInfo(position, PuzzlePieceType.BasicPiece, Color(letter), isUnderBlockPiece: false);

@@ -4,26 +4,11 @@ namespace Brindlecourt.Content;
 internal sealed class StageReader
 {
     private const string Ruler = "abcdefghi";
-    private const char NoCell = '-';
 
     private readonly string _file;
     private readonly Problems _problems;
     private readonly PuzzleStageSetting _stage = new([]);
-    private readonly HashSet<int> _rows = [];
-
-    /// <summary>What a letter of the picture stands for. A stage can give further letters a meaning.</summary>
-    private readonly Dictionary<char, string> _letters = new()
-    {
-        ['?'] = "?",
-        ['G'] = "green",
-        ['R'] = "red",
-        ['Y'] = "yellow",
-        ['B'] = "blue",
-        ['P'] = "purple",
-        ['K'] = "pink",
-        ['.'] = "none",
-        [':'] = "[passthrough] none",
-    };
+    private readonly StagePicture _picture;
 
     /// <summary>What reads the items of a line, by its first word.</summary>
     private readonly Dictionary<string, Action<StageItem>> _readers;
@@ -32,6 +17,7 @@ internal sealed class StageReader
     {
         _file = file;
         _problems = problems;
+        _picture = new StagePicture(_stage);
         _readers = new()
         {
             ["moves"] = ReadMoves,
@@ -72,8 +58,8 @@ internal sealed class StageReader
     {
         var lines = File.ReadAllLines(_file).Select((line, index) => (No: index + 1, Text: line.Split('#')[0].Trim()))
             .Where(line => line.Text.Length > 0 && !Ruler.StartsWith(line.Text, StringComparison.Ordinal)).ToList();
-        Read(lines.Where(line => IsLetter(line.Text)), ReadLetter);
-        Read(lines.Where(line => IsRow(line.Text)), ReadRow);
+        Read(lines.Where(line => IsLetter(line.Text)), _picture.ReadLetter);
+        Read(lines.Where(line => IsRow(line.Text)), _picture.ReadRow);
         Read(lines.Where(line => !IsLetter(line.Text) && !IsRow(line.Text)), ReadItems);
 
         static bool IsLetter(string text) => text.Contains('=');
@@ -93,54 +79,6 @@ internal sealed class StageReader
             {
                 _problems.Add(_file, no, exception.Message);
             }
-        }
-    }
-
-    private void ReadLetter(string text)
-    {
-        if (text.Split('=', StringSplitOptions.TrimEntries) is not [{ Length: 1 } letter, var contents] || !_letters.TryAdd(letter[0], contents))
-        {
-            throw new FormatException("Write a letter that is still free, '=', and what lies in the cell from the bottom up: S = ? + sealed 2");
-        }
-    }
-
-    private void ReadRow(string text)
-    {
-        var (no, letters) = StageItem.Read(text, item => (item.Number(), item.Word()));
-        if (no is < 1 or > PuzzleSizeConfig.STAGE_SIZE_Y || letters.Length > PuzzleSizeConfig.STAGE_SIZE_X || !_rows.Add(no))
-        {
-            throw new FormatException("Write the number of a row, 12 to 1 and each once, and a letter for each of up to 9 cells.");
-        }
-
-        for (var x = 0; x < letters.Length; x++)
-        {
-            if (letters[x] != NoCell)
-            {
-                ReadCell(new Vector2Int(x, no - 1), letters[x]);
-            }
-        }
-    }
-
-    private void ReadCell(Vector2Int position, char letter)
-    {
-        if (!_letters.TryGetValue(letter, out var contents))
-        {
-            throw new FormatException($"'{letter}' has no meaning yet. Give it one in a line of its own: {letter} = ? + sealed 2");
-        }
-
-        var (kind, value) = (PuzzleSlotType.Normal, 0);
-        if (contents.Split('[', ']') is ["", var cell, var pieces])
-        {
-            (kind, value) = StageItem.Read(cell, item => (item.Kind<PuzzleSlotType>(), item.IsAtEnd ? 0 : item.Number()));
-            contents = pieces;
-        }
-
-        var stack = _stage.ChangeSlotInfo(kind, position, PuzzlePieceType.None, value, shouldCheckSame: false).PieceInfoSet;
-        var infos = contents.Split('+').Select(piece => StageItem.Read(piece, item => item.Piece())).ToList();
-        infos.ForEach(info => _stage.ChangePieceSetting(position, info, shouldCheckSame: false));
-        if (infos.Find(info => stack.GetInfo(info.PieceType) == null) is { } lost)
-        {
-            throw new FormatException($"A {lost.PieceType} cannot lie in a {kind} cell with the rest of '{contents.Trim()}'.");
         }
     }
 

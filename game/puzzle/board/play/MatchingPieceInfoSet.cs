@@ -11,7 +11,8 @@ public sealed class MatchingPieceInfoSet
     private MatchingPuzzlePieceType _beforeMatchingPieceType;
     private bool _isCreatedTmpInfo;
 
-    public MatchingPieceInfoSet(MatchingPieceInfoSet? infoSet)
+    /// <summary>Empty, or a copy that shares nothing.</summary>
+    public MatchingPieceInfoSet(MatchingPieceInfoSet? infoSet = null)
     {
         if (infoSet != null)
         {

@@ -73,7 +73,7 @@ public sealed class PuzzleSlotSetting
     /// <param name="isContainNotMatchingBlock">Whether to look for the piece under the blocks that let it match.</param>
     public MatchingPieceInfoSet GetMatchingPieceInfoSet(bool isContainNotMatchingBlock)
     {
-        var infoSet = new MatchingPieceInfoSet(null);
+        var infoSet = new MatchingPieceInfoSet();
         foreach (var slotInfo in InfoList.Where(PuzzleSlotUtility.CanTouch))
         {
             var stack = slotInfo.PieceInfoSet;
