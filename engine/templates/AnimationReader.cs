@@ -8,7 +8,7 @@ internal static class AnimationReader
     /// <summary>Gives an animator its states and makes sure that whatever they change is there.</summary>
     public static void Fill(Animator animator, XElement element)
     {
-        var set = Read(element);
+        var set = Read(element, animator.States);
         var start = element.Attribute("start");
         if (start is not null)
         {
@@ -28,10 +28,11 @@ internal static class AnimationReader
         animator.SetStates(set, start?.Value);
     }
 
-    public static AnimationSet Read(XElement element)
+    /// <param name="inherited">What an included animator has already.</param>
+    public static AnimationSet Read(XElement element, AnimationSet? inherited = null)
     {
-        var states = new List<AnimationState>();
-        var rules = new List<AnimationRule>();
+        var states = new List<AnimationState>(inherited?.States ?? []);
+        var rules = new List<AnimationRule>(inherited?.Rules ?? []);
         foreach (var path in element.Attribute("states")?.Value.Split(',', StringSplitOptions.TrimEntries) ?? [])
         {
             var shared = TemplateReader.Load(element, path) as AnimationSet

@@ -27,8 +27,9 @@ public class ReuseParticlePlayer : ReuseBehaviour
         _particleSystem.Play();
     }
 
-    private void OnStopped()
+    private void OnStopped(ParticleSystem system)
     {
+        _particleSystem.Stopped -= OnStopped;
         var callback = _callback;
         _callback = null;
         callback?.Invoke(this);

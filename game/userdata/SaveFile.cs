@@ -8,11 +8,20 @@ public static class SaveFile
 {
     private const int MostRetries = 6;
 
+    private static IDisposable? _claim;
+
     public static string Folder => Path.Combine(PlatformUtility.GetWritablePath(), "Save");
 
     public static string FilePath => Path.Combine(Folder, "UserData.json");
 
     public static string BackupPath => FilePath + ".bac";
+
+    /// <summary>False while the game runs a second time: two players of one file would undo each other's steps.</summary>
+    public static bool Claim()
+    {
+        var failure = Try(static () => _claim ??= Disk.Current.Claim(Folder + ".lock"));
+        return failure is null || FileUtility.GetError(failure) != FileSaveResult.SharingViolation;
+    }
 
     /// <summary>Empty only when there is no backup either: to start over beside one would end in writing over it.</summary>
     public static SaveEntries Load() =>
@@ -72,6 +81,12 @@ public static class SaveFile
 
             Disk.Current.Pause((retryCount * 5) + 1);
         }
+    }
+
+    internal static void Release()
+    {
+        _claim?.Dispose();
+        _claim = null;
     }
 
     private static void Rewrite(Func<SaveEntries?, SaveEntries> renew)

@@ -63,7 +63,11 @@ public static class SaveFileCache
     }
 
     /// <summary>As before the start of the program.</summary>
-    internal static void Reset() => _cache = null;
+    internal static void Reset()
+    {
+        _cache = null;
+        SaveFile.Release();
+    }
 
     private static void Change(Action<SaveEntries> change)
     {

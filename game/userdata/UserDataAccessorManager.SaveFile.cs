@@ -16,6 +16,11 @@ public static partial class UserDataAccessorManager
     /// </summary>
     public static FileSaveResult OpenSaveFile()
     {
+        if (!SaveFile.Claim())
+        {
+            return FileSaveResult.SharingViolation;
+        }
+
         CheckBrokenFile();
         LoadBackupIfNeeded();
         var result = SaveFileCache.LoadCache();

@@ -164,10 +164,13 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal("Tea", menu.Title);
 
         var shared = _templates.Write("""<Animations><State name="Open"/><State name="Close"/></Animations>""");
+        var door = _templates.Write(
+            $"""<Object name="Door"><Animator states="{shared}" start="Open"><State name="Knock"/></Animator></Object>""");
         var animator = Templates.Make<Animator>(_templates.Write(
-            $"""<Object name="Door"><Animator states="{shared}" start="Open"><State name="Knock"/></Animator></Object>"""));
+            $"""<Include template="{door}"><Animator><State name="Creak"/></Animator></Include>"""));
         Assert.Equal(Animator.Key("Open"), animator.CurrentState);
         animator.Play("Knock");
+        animator.Play("Creak");
     }
 
     [Fact]

@@ -80,6 +80,21 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
+    public void The_game_does_not_start_twice_on_one_file()
+    {
+        UserDataAccessorManager.OpenSaveFile();
+        Assert.Throws<IOException>(() => _save.Drive.Claim(SaveFile.Folder + ".lock"));
+
+        SaveFileCache.Reset();
+        using (_save.Drive.Claim(SaveFile.Folder + ".lock"))
+        {
+            Assert.Equal(FileSaveResult.SharingViolation, UserDataAccessorManager.OpenSaveFile());
+        }
+
+        Assert.Equal(FileSaveResult.Success, UserDataAccessorManager.OpenSaveFile());
+    }
+
+    [Fact]
     public void A_process_that_ends_at_any_step_of_a_write_loses_that_change_at_most()
     {
         var steps = 0;
