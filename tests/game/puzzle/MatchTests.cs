@@ -17,8 +17,9 @@ public sealed class MatchTests
     [InlineData("..RRRR/..R.../RRR...", 0, 0, "..xxxx/..x.../..x...")] // even when the trigger is not in it
     public void The_shape_that_counts(string picture, int x, int y, string expected)
     {
-        var matched = PuzzleMatchChecker.Check(BoardPicture.Snapshot(picture), new Vector2Int(x, y)).GetMatchPositionList();
-        Assert.Equal(expected, BoardPicture.Mark(picture, matched));
+        var result = PuzzleMatchChecker.Check(BoardPicture.Snapshot(picture), new Vector2Int(x, y));
+        Assert.Equal(expected, BoardPicture.Mark(picture, result.GetMatchPositionList()));
+        Assert.Equal(result.IsMatch ? new Vector2Int(x, y) : null, result.FistMatchSet?.TriggerPiecePosition);
     }
 
     [Fact]

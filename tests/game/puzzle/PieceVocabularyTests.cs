@@ -88,6 +88,10 @@ public sealed class PieceVocabularyTests
         Assert.False(PuzzlePieceUtility.UniqueSpawnTypeToSpawnType(PuzzleUniqueSpawnType.NotUnique, out _));
         Assert.True(PuzzlePieceUtility.UniqueSpawnTypeToSpawnType(PuzzleUniqueSpawnType.SwitchingQuotaPieceClose, out var spawn));
         Assert.Equal(PuzzleSpwanPieceType.SwitchingQuotaPiece, spawn);
+        Assert.Equal(PuzzlePieceType.BasicPiece, PuzzlePieceUtility.UniqueSpawnTypeToPieceType(PuzzleUniqueSpawnType.BasicPink));
+        Assert.Equal(PuzzlePieceType.None, PuzzlePieceUtility.UniqueSpawnTypeToPieceType(PuzzleUniqueSpawnType.HardObstaclePiece1));
+        Assert.Equal(PuzzleSpwanPieceType.SniperPiece, PuzzlePieceUtility.PieceTypeToSpwanPieceType(PuzzlePieceType.SniperPiece));
+        Assert.Equal(PuzzleSpwanPieceType.BasicBlue, PuzzlePieceUtility.PieceTypeToSpwanPieceType(PuzzlePieceType.None));
         Assert.False(PuzzlePieceUtility.IsSameSpawnType(PuzzleSpwanPieceType.HardObstaclePiece, PuzzleSpwanPieceType.DurabilityObstaclePiece));
     }
 

@@ -106,7 +106,7 @@ public static class PuzzleStageSettingCache
         {
             CloudServicesManager.AddLog($"LoadCatalogError: {exception.Message}");
             var info = new StringBuilder("Catalog Load Fail");
-            if (PuzzleStageDownloadManager.IsCatalogName(puzzleCatalogName))
+            if (PuzzleStageDownloadManager.IsCatalogDownloaded(puzzleCatalogName))
             {
                 FileUtility.CheckFileState(PuzzleStageDownloadManager.GetDownloadCatalogPath(puzzleCatalogName), info, deleteIfException: true);
             }
@@ -120,7 +120,7 @@ public static class PuzzleStageSettingCache
     /// <returns>Whether the check came to its end.</returns>
     public static async Task<bool> CheckBrokenFiles(string puzzleCatalogName, int maxCheckFilePerFrame)
     {
-        if (puzzleCatalogName == _checkedCatalog || PuzzleStageDownloadManager.ShouldDownloadCatalog(puzzleCatalogName))
+        if (puzzleCatalogName == _checkedCatalog || !PuzzleStageDownloadManager.IsCatalogDownloaded(puzzleCatalogName))
         {
             return true;
         }
