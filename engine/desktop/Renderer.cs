@@ -11,11 +11,11 @@ internal sealed class Renderer : IDisposable
 {
     private static readonly SamplerState Smooth = new()
     {
-        Filter = TextureFilter.Linear,
+        Filter = TextureFilter.LinearMipPoint,
         AddressU = TextureAddressMode.Clamp,
         AddressV = TextureAddressMode.Clamp,
         MaxMipLevel = TextureStore.SmallestLevel,
-        MipMapLevelOfDetailBias = -0.5f, // keeps small windows crisp
+        MipMapLevelOfDetailBias = -0.4f, // the larger of two copies that would do, for crisp edges
     };
 
     private static readonly RasterizerState Clipped = new() { CullMode = CullMode.None, ScissorTestEnable = true };

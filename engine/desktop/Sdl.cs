@@ -46,6 +46,26 @@ internal static class Sdl
     [DllImport(Library, EntryPoint = "SDL_DelEventWatch", CallingConvention = CallingConvention.Cdecl)]
     public static extern void RemoveEventWatch(EventWatch watch, nint data);
 
+    [DllImport(Library, EntryPoint = "SDL_StartTextInput", CallingConvention = CallingConvention.Cdecl)]
+    public static extern void StartTextInput();
+
+    [DllImport(Library, EntryPoint = "SDL_StopTextInput", CallingConvention = CallingConvention.Cdecl)]
+    public static extern void StopTextInput();
+
+    [DllImport(Library, EntryPoint = "SDL_SetTextInputRect", CallingConvention = CallingConvention.Cdecl)]
+    public static extern void SetTextInputRect(in Area area);
+
+    [DllImport(Library, EntryPoint = "SDL_SetClipboardText", CallingConvention = CallingConvention.Cdecl)]
+    public static extern int SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);
+
+    public static string GetClipboardText()
+    {
+        var text = TakeClipboardText();
+        var copy = Marshal.PtrToStringUTF8(text) ?? "";
+        Free(text);
+        return copy;
+    }
+
     /// <summary>Of the display that shows the window; 0 when the system does not know.</summary>
     public static float DotsPerInchOf(nint window) =>
         GetDisplayDpi(GetWindowDisplayIndex(window), out var diagonal, out _, out _) == 0 ? diagonal : 0f;
@@ -55,6 +75,12 @@ internal static class Sdl
 
     [DllImport(Library, EntryPoint = "SDL_GetWindowDisplayIndex", CallingConvention = CallingConvention.Cdecl)]
     private static extern int GetWindowDisplayIndex(nint window);
+
+    [DllImport(Library, EntryPoint = "SDL_GetClipboardText", CallingConvention = CallingConvention.Cdecl)]
+    private static extern nint TakeClipboardText();
+
+    [DllImport(Library, EntryPoint = "SDL_free", CallingConvention = CallingConvention.Cdecl)]
+    private static extern void Free(nint memory);
 
     private static nint Find(string name, Assembly assembly, DllImportSearchPath? path)
     {
@@ -66,4 +92,7 @@ internal static class Sdl
         var file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
         return NativeLibrary.Load(file, assembly, path);
     }
+
+    /// <summary>In pixels of the window, from its upper left corner.</summary>
+    public readonly record struct Area(int X, int Y, int Width, int Height);
 }

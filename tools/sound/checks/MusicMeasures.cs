@@ -1,0 +1,61 @@
+namespace Brindlecourt.Sound;
+
+/// <summary>Judges a piece of music by numbers.</summary>
+public static class MusicMeasures
+{
+    private static readonly double[] _edges = [40, 150, 400, 1000, 2000, 4000, 8000];
+
+    /// <summary>Where each band should lie against the whole, in dB.</summary>
+    private static readonly (double Lowest, double Highest)[] _shares = [(-12, -5), (-6, -4), (-6, -3), (-14, -8), (-23, -14), (-34, -23)];
+
+    public static IEnumerable<Measure> Of(Score score, Recording loop)
+    {
+        yield return new Measure("length in s", score.Seconds, 45, 90, "Add or leave out a section.");
+
+        var bands = Bands(loop);
+        for (var i = 0; i < bands.Length; i++)
+        {
+            yield return new Measure(
+                $"{_edges[i]}-{_edges[i + 1]} Hz in dB",
+                Decibel.FromPower(bands[i] / bands.Sum()),
+                _shares[i].Lowest,
+                _shares[i].Highest,
+                i < 3 ? "Thin out or fill up the chords below C4." : "Take other instruments, not more treble.");
+        }
+
+        var levels = Loudness.OverThreeSeconds(loop).ToList();
+        const string FindVoice = "Find the voice that jumps, section by section.";
+        yield return new Measure("softest 3 s in dB off the target", levels.Min() - score.Loud, -5, 5, FindVoice);
+        yield return new Measure("loudest 3 s in dB off the target", levels.Max() - score.Loud, -5, 5, FindVoice);
+        yield return new Measure("peak in dB", PeakOf(loop), double.NegativeInfinity, -3, FindVoice);
+        yield return new Measure("mean", loop.Channels.Max(channel => Math.Abs(channel.Average())), 0, 0.0005, "A filter lets through a constant.");
+        yield return new Measure("step at the seam", SeamOf(loop), 0, 3, "A filter did not know the end of the loop.");
+    }
+
+    internal static double PeakOf(Recording recording) =>
+        Decibel.FromFactor(recording.Channels.Max(channel => channel.Max(Math.Abs)));
+
+    private static double[] Bands(Recording loop)
+    {
+        var spectrum = new Spectrum();
+        var (sums, bands) = (new double[_shares.Length], new double[_shares.Length]);
+        for (var start = 0; start < loop.Length; start += Spectrum.Frame)
+        {
+            spectrum.Measure(loop, start, _edges, bands);
+            for (var i = 0; i < bands.Length; i++)
+            {
+                sums[i] += bands[i];
+            }
+        }
+
+        return sums;
+    }
+
+    /// <summary>The step from the last to the first sample, against the usual step around it.</summary>
+    private static double SeamOf(Recording loop) => loop.Channels.Max(channel =>
+    {
+        var around = channel.AsSpan(channel.Length - 500).ToArray().Concat(channel.Take(500)).ToList();
+        var steps = around.Zip(around.Skip(1), (one, next) => Math.Abs(next - one)).ToList();
+        return steps[499] / Math.Max(steps.Average(), 1e-5);
+    });
+}

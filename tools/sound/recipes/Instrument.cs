@@ -1,0 +1,5 @@
+namespace Brindlecourt.Sound;
+
+/// <summary>A member of the house band.</summary>
+/// <param name="Source">The text that decides how it sounds.</param>
+public sealed record Instrument(string Name, IReadOnlyList<Layer> Layers, string Source);

@@ -1,0 +1,31 @@
+namespace Brindlecourt.Sound;
+
+/// <summary>The notes that a piece is written in.</summary>
+public sealed class Key
+{
+    private static readonly (string Name, int FromMajor)[] _modes =
+        [("major", 0), ("dorian", 2), ("phrygian", 4), ("lydian", 5), ("mixolydian", 7), ("minor", 9)];
+
+    private static readonly int[] _majorSteps = [0, 2, 4, 5, 7, 9, 11];
+
+    private readonly HashSet<int> _notes;
+
+    private Key(int major) => _notes = [.. _majorSteps.Select(step => (major + step) % 12)];
+
+    public bool Has(int pitch) => _notes.Contains(pitch % 12);
+
+    /// <summary>Reads "G major" or "A dorian". Other keys than those with the notes of C, G or D major would clash with the effects.</summary>
+    public static Key Parse(string tonic, string mode)
+    {
+        var known = _modes.FirstOrDefault(entry => entry.Name == mode);
+        if (known.Name == null || !Pitch.TryParseClass(tonic, out var note))
+        {
+            throw new FormatException($"'{tonic} {mode}' is no key. Modes are {string.Join(' ', _modes.Select(entry => entry.Name))}.");
+        }
+
+        var major = (note - known.FromMajor + 12) % 12;
+        return major is 0 or 2 or 7
+            ? new Key(major)
+            : throw new FormatException($"{tonic} {mode} lacks notes that the effects play. Use the notes of C, G or D major.");
+    }
+}

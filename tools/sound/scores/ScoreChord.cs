@@ -1,0 +1,3 @@
+namespace Brindlecourt.Sound;
+
+public sealed record ScoreChord(Chord Chord, double Beats);
