@@ -17,11 +17,13 @@ public sealed partial class SvgFile
     ];
 
     private readonly string _file;
+    private readonly string? _color;
     private readonly List<PictureProblem> _problems = [];
 
-    public SvgFile(string file, string key)
+    private SvgFile(string file, string key, string? color = null)
     {
         _file = file;
+        _color = color;
         Key = key;
         Root = Load();
         Box = ReadBox();
@@ -44,6 +46,11 @@ public sealed partial class SvgFile
     public Rectangle Box { get; }
 
     public IReadOnlyList<PictureProblem> Problems => _problems;
+
+    /// <summary>The drawing, or one for each colour of the pieces if it asks for them with data-colors.</summary>
+    public static IEnumerable<SvgFile> Read(string file, string key) => PieceColors.Wants(File.ReadAllText(file))
+        ? PieceColors.Names.Select(color => new SvgFile(file, $"{key}_{color}", color))
+        : [new SvgFile(file, key)];
 
     /// <summary>The whole drawing, and once more for each turn that it asks for with data-turns.</summary>
     public IEnumerable<Drawing> Drawings()
@@ -96,13 +103,51 @@ public sealed partial class SvgFile
     {
         try
         {
-            return XDocument.Load(_file, LoadOptions.SetLineInfo).Root!;
+            var root = XDocument.Parse(ReadText(_file), LoadOptions.SetLineInfo).Root!;
+            foreach (var (index, use) in root.Descendants().Where(element => element.Name.LocalName == "use").ToList().Index())
+            {
+                TakeIn(use, $"{index}-");
+            }
+
+            return root;
         }
         catch (XmlException wrong)
         {
             _problems.Add(new PictureProblem(_file, wrong.LineNumber, wrong.Message));
             return new XElement("svg", new XAttribute("viewBox", "0 0 1 1"), new XAttribute("width", 1), new XAttribute("height", 1));
         }
+    }
+
+    private string ReadText(string file)
+    {
+        var text = File.ReadAllText(file);
+        return _color != null && PieceColors.Wants(text) ? PieceColors.Recolor(text, _color) : text;
+    }
+
+    /// <summary>Puts another picture in the place of a use element that names its file.</summary>
+    /// <param name="prefix">Keeps the ids of all pictures apart.</param>
+    private void TakeIn(XElement use, string prefix)
+    {
+        var file = Path.Combine(Path.GetDirectoryName(_file)!, (string?)use.Attribute("href") ?? "");
+        if (!file.EndsWith(".svg", StringComparison.Ordinal) || !File.Exists(file))
+        {
+            return;
+        }
+
+        var picture = XDocument.Parse(ReadText(file)).Root!;
+        foreach (var attribute in picture.Descendants().Attributes())
+        {
+            attribute.Value = attribute.Name.LocalName switch
+            {
+                "id" => prefix + attribute.Value,
+                "href" => attribute.Value.Replace("#", "#" + prefix, StringComparison.Ordinal),
+                _ => attribute.Value.Replace("url(#", "url(#" + prefix, StringComparison.Ordinal),
+            };
+        }
+
+        use.Name = use.Name.Namespace + "g";
+        use.Attribute("href")!.Remove();
+        use.Add(picture.Elements());
     }
 
     private Rectangle ReadBox()
@@ -122,7 +167,7 @@ public sealed partial class SvgFile
     [GeneratedRegex("^[a-z0-9_]+(/[a-z0-9_]+)+$")]
     private static partial Regex KeyPattern();
 
-    [GeneratedRegex("^#(.+)$")]
+    [GeneratedRegex("^#?(.+)$")]
     private static partial Regex LinkPattern();
 
     [GeneratedRegex(@"^url\(#(.+)\)$")]
