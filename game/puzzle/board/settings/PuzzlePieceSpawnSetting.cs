@@ -11,8 +11,10 @@ public sealed class PuzzlePieceSpawnSetting
     [JsonPropertyName("_positionList")] public List<Vector2Int> PositionList { get; init; } = [];
     [JsonPropertyName("_uniqueSpawnInfoList")] public List<PuzzleUniqueSpawnInfo> UniqueSpawnInfoList { get; init; } = [];
     [JsonPropertyName("_risingPieceSpwanPositionList")] public List<Vector2Int> RisingPieceSpwanPositionList { get; init; } = [];
+
     [JsonPropertyName("_fallingQuotaPieceNotSpawnPositionList")]
     public List<Vector2Int> FallingQuotaPieceNotSpawnPositionList { get; init; } = [];
+
     [JsonPropertyName("_maxPopNumSetting")] public PuzzlePieceMaxPopNumSetting MaxPopNumSetting { get; init; } = new();
 
     /// <summary>The turns that a new time-limit piece gives the player.</summary>
@@ -22,10 +24,13 @@ public sealed class PuzzlePieceSpawnSetting
     /// <summary>Cells that get no one-colour eraser, nor any other gift.</summary>
     [JsonPropertyName("_unableAppearOneColorEraserPositionList")]
     public List<Vector2Int> UnableAppearOneColorEraserPositionList { get; init; } = [];
+
     [JsonPropertyName("_unableAppearFallingQuotaPiecePositionList")]
     public List<Vector2Int> UnableAppearFallingQuotaPiecePositionList { get; init; } = [];
+
     [JsonPropertyName("_notProductionSealedPiecePositionList")]
     public List<Vector2Int> NotProductionSealedPiecePositionList { get; init; } = [];
+
     [JsonPropertyName("_notProductionTransparentCoverPositionList")]
     public List<Vector2Int> NotProductionTransparentCoverPositionList { get; init; } = [];
 

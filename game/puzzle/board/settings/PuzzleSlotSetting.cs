@@ -31,6 +31,7 @@ public sealed class PuzzleSlotSetting
     /// <summary>Where falling-quota pieces leave the board and count.</summary>
     [JsonPropertyName("_fallingQuotaPieceGoalPositionList")]
     public List<Vector2Int> FallingQuotaPieceGoalPositionList { get; init; } = [];
+
     [JsonPropertyName("_notShufflePositionList")] public List<Vector2Int> NotShufflePositionList { get; init; } = [];
 
     public PuzzleSlotInfo? GetSlotInfo(Vector2Int position) => InfoList.Find(info => info.Position == position);

@@ -28,20 +28,28 @@ public sealed partial class PuzzleStageSetting
     [JsonPropertyName("_slotSetting")] public PuzzleSlotSetting SlotSetting { get; init; }
     [JsonPropertyName("_moatSetting")] public PuzzleMoatSetting MoatSetting { get; init; } = new();
     [JsonPropertyName("_warpSetting")] public PuzzleWarpSetting WarpSetting { get; init; } = new();
+
     [JsonPropertyName("_conditionReleaseAreaSetting")]
     public PuzzleConditionReleaseAreaSetting ConditionReleaseAreaSetting { get; init; } = new();
+
     [JsonPropertyName("_allPieceEraserAreaSetting")]
     public PuzzleAllPieceEraserAreaSetting AllPieceEraserAreaSetting { get; init; } = new();
+
     [JsonPropertyName("_fallingQuotaPieceAreaSetting")]
     public PuzzleFallingQuotaPieceAreaSetting FallingQuotaPieceAreaSetting { get; init; } = new();
+
     [JsonPropertyName("_connectionAreaSetting")] public PuzzleConnectionAreaSetting ConnectionAreaSetting { get; init; } = new();
     [JsonPropertyName("pieceSpawnSetting")] public PuzzlePieceSpawnSetting PieceSpawnSetting { get; init; } = new();
+
     [JsonPropertyName("_inclusionPieceContentsSetting")]
     public PuzzleInclusionPieceContentsSetting InclusionPieceContentsSetting { get; init; } = new();
+
     [JsonPropertyName("_hiddenSetting")] public PuzzleHiddenSetting HiddenSetting { get; init; } = new();
     [JsonPropertyName("_breedingFloorSetting")] public PuzzleFloorSettingSet BreedingFloorSetting { get; init; } = new();
+
     [JsonPropertyName("_sealedPieceProductionAreaSetting")]
     public PuzzleSealedPieceProductionAreaSetting SealedPieceProductionAreaSetting { get; init; } = new();
+
     [JsonPropertyName("_transparentCoverProductionAreaSetting")]
     public PuzzleTransparentCoverProductionAreaSetting TransparentCoverProductionAreaSetting { get; init; } = new();
 

@@ -7,10 +7,13 @@ public sealed class PuzzleHiddenSetting
 {
     [JsonPropertyName("_hiddenFloorSettingList")]
     public List<PuzzleHiddenFloorSetting> HiddenFloorSettingList { get; init; } = [];
+
     [JsonPropertyName("_hiddenObjectSettingList")]
     public List<PuzzleHiddenObjectSetting> HiddenObjectSettingList { get; init; } = [];
+
     [JsonPropertyName("_hiddenSniperObjectSettingList")]
     public List<PuzzleHiddenObjectSetting> HiddenSniperObjectSettingList { get; init; } = [];
+
     [JsonPropertyName("_hiddenObjectAreaSetting")]
     public PuzzleHiddenObjectAreaSetting HiddenObjectAreaSetting { get; init; } = new();
 
