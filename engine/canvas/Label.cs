@@ -7,6 +7,9 @@ namespace Brindlecourt.Engine;
 /// </summary>
 public sealed class Label : Visual, ISizedByContent
 {
+    // From the middle of a letter down to its base line, as a part of its size.
+    private const float BaseLineDrop = 0.36f;
+
     [FromTemplate] private string _text = "";
     [FromTemplate] private LabelStyle _style = LabelStyle.Body;
     [FromTemplate] private float _size;
@@ -106,7 +109,46 @@ public sealed class Label : Visual, ISizedByContent
         return _measured.Size;
     }
 
+    /// <summary>The middle of a caret behind so much of the text, for a label on a canvas.</summary>
+    internal Vector2 PlaceBehind(int textLength)
+    {
+        var area = Arrange(designPixel: 1f);
+        var letters = _layout.Letters;
+        var count = 0;
+        foreach (var letter in _text.AsSpan(0, textLength).EnumerateRunes())
+        {
+            count += letter.Value is '\n' or '\r' ? 0 : 1;
+        }
+
+        var isLineStart = textLength == 0 || _text[textLength - 1] == '\n';
+        Vector2 place;
+        if (!isLineStart)
+        {
+            var before = letters[count - 1];
+            place = before.Place + new Vector2(before.Font.GetAdvance(before.Letter) * before.Size, 0f);
+        }
+        else if (count < letters.Length)
+        {
+            place = letters[count].Place;
+        }
+        else
+        {
+            // A line without letters is as high as the others.
+            var lineHeight = Font.Get(_style.Text.Weight).LineHeight * Size;
+            var baseLine = count > 0 ? letters[^1].Place.Y + lineHeight : ((area.Height - lineHeight) * (int)_place / 2f) + (lineHeight / 2f) + (BaseLineDrop * Size);
+            place = new Vector2(area.Width * (int)_alignment / 2f, baseLine);
+        }
+
+        return new Vector2(area.X + place.X, area.Y + area.Height - place.Y + (BaseLineDrop * Size));
+    }
+
     protected internal override void Draw(Painter painter)
+    {
+        var area = Arrange(painter.DesignPixel);
+        _textPainter.Draw(painter, _layout, area, Color, _style.Outline with { Color = OutlineColor });
+    }
+
+    private Rect Arrange(float designPixel)
     {
         var (area, style) = (default(Rect), TextStyle);
         if (Object.Area is { } own)
@@ -118,7 +160,7 @@ public sealed class Label : Visual, ISizedByContent
             style = style with { IsWrapped = false, LeastSize = 0f };
         }
 
-        _layout.Arrange(_text, style, area.Size / painter.DesignPixel);
-        _textPainter.Draw(painter, _layout, area, Color, _style.Outline with { Color = OutlineColor });
+        _layout.Arrange(_text, style, area.Size / designPixel);
+        return area;
     }
 }

@@ -10,23 +10,27 @@ internal sealed class GameLoop : Game
     // A turn may begin a little early, or displays with other rates than 60 would show only every second picture.
     private const double ShortestTurn = 0.78;
 
-    private static readonly Microsoft.Xna.Framework.Color BarColor = new(0x20, 0x1B, 0x4C);
-
     private readonly GraphicsDeviceManager _graphics;
     private readonly WindowEvents _events;
     private Renderer _renderer = null!;
+    private SoundDevice _sound = null!;
     private long _turnBegan = Stopwatch.GetTimestamp();
     private int _frameRate;
     private bool _isInBackground;
+    private System.Numerics.Vector2? _typingPlace;
 
     public GameLoop(string title)
     {
+        // Fingers come as themselves, and the text input shows what it offers.
+        Sdl.SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
+        Sdl.SetHint("SDL_IME_SHOW_UI", "1");
         _graphics = new GraphicsDeviceManager(this)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
             PreferredDepthStencilFormat = DepthFormat.Depth24Stencil8,
         };
         _events = new WindowEvents();
+        Clipboard.Connect(Sdl.GetClipboardText, static text => Sdl.SetClipboardText(text));
         Window.Title = title;
         Window.AllowUserResizing = true;
         IsMouseVisible = true;
@@ -40,6 +44,10 @@ internal sealed class GameLoop : Game
         _graphics.PreferredBackBufferHeight = (int)height;
         _graphics.ApplyChanges();
         _renderer = new Renderer(GraphicsDevice);
+        Photo.Develop = _renderer.Photograph;
+        _sound = new SoundDevice(World.Current.Mixer);
+        World.Current.HasSoundDevice = _sound.IsOpen;
+        Sdl.StopTextInput();
         base.Initialize();
     }
 
@@ -52,6 +60,7 @@ internal sealed class GameLoop : Game
         {
             _isInBackground = _events.IsMinimized;
             World.Current.SetBackground(_isInBackground);
+            _sound.Pause(_isInBackground);
             seconds = 0d;
         }
 
@@ -62,7 +71,8 @@ internal sealed class GameLoop : Game
 
         FitScreen();
         World.Current.Step((float)seconds);
-        GraphicsDevice.Clear(ClearOptions.Target | ClearOptions.Stencil, BarColor, 1f, 0);
+        FollowTyping();
+        _renderer.Clear();
         _renderer.Draw(World.Current.Draw(), _events.ScreenArea);
     }
 
@@ -77,6 +87,7 @@ internal sealed class GameLoop : Game
         if (disposing)
         {
             _events.Dispose();
+            _sound?.Dispose();
             _renderer?.Dispose();
         }
 
@@ -94,6 +105,32 @@ internal sealed class GameLoop : Game
             // Time that was lost is not caught up with.
             MaxElapsedTime = TargetElapsedTime;
         }
+    }
+
+    /// <summary>The system composes text only while somebody writes, or it would take the keys of the game.</summary>
+    private void FollowTyping()
+    {
+        if (Keys.TypingPlace == _typingPlace)
+        {
+            return;
+        }
+
+        if (Keys.TypingPlace is not { } place)
+        {
+            Sdl.StopTextInput();
+        }
+        else
+        {
+            if (_typingPlace is null)
+            {
+                Sdl.StartTextInput();
+            }
+
+            var area = _events.ScreenArea;
+            Sdl.SetTextInputRect(new Sdl.Area(area.X + (int)place.X, area.Bottom - (int)place.Y, 1, 1));
+        }
+
+        _typingPlace = Keys.TypingPlace;
     }
 
     /// <summary>The screen stands in the middle of the window, whatever size that has by now.</summary>

@@ -8,6 +8,9 @@ internal static class Sdl
 {
     private const string Library = "SDL2";
 
+    public const uint AudioSystem = 0x10;
+    public const ushort SignedShorts = 0x8010;
+
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Find);
 
     public enum EventType
@@ -37,6 +40,10 @@ internal static class Sdl
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
     public delegate int EventWatch(nint data, nint sdlEvent);
 
+    /// <summary>Called on a thread of the sound device, which wants so many bytes.</summary>
+    [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
+    public delegate void AudioCallback(nint data, nint stream, int bytes);
+
     [DllImport(Library, EntryPoint = "SDL_SetHint", CallingConvention = CallingConvention.Cdecl)]
     public static extern int SetHint([MarshalAs(UnmanagedType.LPUTF8Str)] string name, [MarshalAs(UnmanagedType.LPUTF8Str)] string value);
 
@@ -45,6 +52,40 @@ internal static class Sdl
 
     [DllImport(Library, EntryPoint = "SDL_DelEventWatch", CallingConvention = CallingConvention.Cdecl)]
     public static extern void RemoveEventWatch(EventWatch watch, nint data);
+
+    [DllImport(Library, EntryPoint = "SDL_StartTextInput", CallingConvention = CallingConvention.Cdecl)]
+    public static extern void StartTextInput();
+
+    [DllImport(Library, EntryPoint = "SDL_StopTextInput", CallingConvention = CallingConvention.Cdecl)]
+    public static extern void StopTextInput();
+
+    [DllImport(Library, EntryPoint = "SDL_SetTextInputRect", CallingConvention = CallingConvention.Cdecl)]
+    public static extern void SetTextInputRect(in Area area);
+
+    [DllImport(Library, EntryPoint = "SDL_SetClipboardText", CallingConvention = CallingConvention.Cdecl)]
+    public static extern int SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);
+
+    [DllImport(Library, EntryPoint = "SDL_InitSubSystem", CallingConvention = CallingConvention.Cdecl)]
+    public static extern int InitSubSystem(uint system);
+
+    /// <returns>0 when there is no device.</returns>
+    [DllImport(Library, EntryPoint = "SDL_OpenAudioDevice", CallingConvention = CallingConvention.Cdecl)]
+    public static extern uint OpenAudioDevice(
+        [MarshalAs(UnmanagedType.LPUTF8Str)] string? name, int isCapture, in AudioSpec wanted, nint obtained, int allowedChanges);
+
+    [DllImport(Library, EntryPoint = "SDL_PauseAudioDevice", CallingConvention = CallingConvention.Cdecl)]
+    public static extern void PauseAudioDevice(uint device, int isPaused);
+
+    [DllImport(Library, EntryPoint = "SDL_CloseAudioDevice", CallingConvention = CallingConvention.Cdecl)]
+    public static extern void CloseAudioDevice(uint device);
+
+    public static string GetClipboardText()
+    {
+        var text = TakeClipboardText();
+        var copy = Marshal.PtrToStringUTF8(text) ?? "";
+        Free(text);
+        return copy;
+    }
 
     /// <summary>Of the display that shows the window; 0 when the system does not know.</summary>
     public static float DotsPerInchOf(nint window) =>
@@ -56,6 +97,12 @@ internal static class Sdl
     [DllImport(Library, EntryPoint = "SDL_GetWindowDisplayIndex", CallingConvention = CallingConvention.Cdecl)]
     private static extern int GetWindowDisplayIndex(nint window);
 
+    [DllImport(Library, EntryPoint = "SDL_GetClipboardText", CallingConvention = CallingConvention.Cdecl)]
+    private static extern nint TakeClipboardText();
+
+    [DllImport(Library, EntryPoint = "SDL_free", CallingConvention = CallingConvention.Cdecl)]
+    private static extern void Free(nint memory);
+
     private static nint Find(string name, Assembly assembly, DllImportSearchPath? path)
     {
         if (name != Library)
@@ -65,5 +112,22 @@ internal static class Sdl
 
         var file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
         return NativeLibrary.Load(file, assembly, path);
+    }
+
+    /// <summary>In pixels of the window, from its upper left corner.</summary>
+    public readonly record struct Area(int X, int Y, int Width, int Height);
+
+    [StructLayout(LayoutKind.Sequential)]
+    public struct AudioSpec
+    {
+        public int Frequency;
+        public ushort Format;
+        public byte Channels;
+        public byte Silence;
+        public ushort Samples;
+        public ushort Padding;
+        public uint Size;
+        public nint Callback;
+        public nint Data;
     }
 }

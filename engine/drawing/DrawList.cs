@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brindlecourt.Engine;
 
 /// <summary>One picture of the screen as textured quads from back to front, ready for whoever can draw them.</summary>
@@ -20,10 +22,22 @@ public sealed class DrawList
     /// <summary>Takes the picture of the world as it is now.</summary>
     public void Build()
     {
+        Order.Build();
+        DrawOrdered();
+    }
+
+    /// <summary>Takes what a camera sees of the world, without any canvas, for a picture of this size in pixels.</summary>
+    public void Build(Camera camera, int width, int height)
+    {
+        Order.Build(camera, new Vector2(width, height), hasCanvases: false);
+        DrawOrdered();
+    }
+
+    private void DrawOrdered()
+    {
         Quads.Clear();
         Runs.Clear();
         Masks.Clear();
-        Order.Build();
         for (var i = 0; i < Order.Masks.Count; i++)
         {
             var mask = Order.Masks[i];

@@ -10,6 +10,7 @@ public sealed class DrawOrder
     private readonly List<SpriteMask> _masks = [];
     private readonly List<Matrix3x2> _maskMatrices = [];
     private Matrix3x2 _canvasView;
+    private bool _hasCanvases;
 
     public IReadOnlyList<DrawItem> Items => _items;
 
@@ -17,14 +18,20 @@ public sealed class DrawOrder
 
     internal IReadOnlyList<Matrix3x2> MaskMatrices => _maskMatrices;
 
-    public void Build()
+    public void Build() => Build(Camera.Main, new Vector2(Screen.Width, Screen.Height), hasCanvases: true);
+
+    internal void Build(Camera? camera, Vector2 size, bool hasCanvases)
     {
+        _hasCanvases = hasCanvases;
         _roots.Clear();
         _items.Clear();
         _masks.Clear();
         _maskMatrices.Clear();
-        _canvasView = Camera.ViewOf(null);
-        var context = new DrawContext { Matrix = Camera.ViewOf(Camera.Main), Alpha = 1f, TakesPointer = true };
+        _canvasView = Camera.ViewOf(null, size);
+        var context = new DrawContext
+        {
+            Matrix = Camera.ViewOf(camera, size), Clip = Camera.ClipOf(camera, size), Alpha = 1f, TakesPointer = true,
+        };
         foreach (var root in World.Current.RootList)
         {
             if (root.IsActive)
@@ -41,8 +48,14 @@ public sealed class DrawOrder
         var parts = current.DrawParts;
         if (parts.Group is Canvas { IsRunning: true })
         {
+            if (!_hasCanvases)
+            {
+                return;
+            }
+
             // A canvas stands on its own among all others, wherever it hangs, and no camera moves it.
             context.Matrix = current.WorldMatrix * _canvasView;
+            context.Clip = context.IsOnCanvas ? context.Clip : null;
             context.IsOnCanvas = true;
         }
         else

@@ -32,7 +32,7 @@ public static class Screen
     public static Rect SafeArea => new(0f, 0f, Width, Height);
 
     /// <summary>The screen in design pixels: 750 wide or 1334 high, and at least that in the other direction.</summary>
-    public static Vector2 DesignSize => new Vector2(Width, Height) / PixelsPerDesignPixel;
+    public static Vector2 DesignSize => ToDesign(new Vector2(Width, Height));
 
     public static float PixelsPerDesignPixel => MathF.Min(Width / DesignWidth, Height / DesignHeight);
 
@@ -43,6 +43,9 @@ public static class Screen
         var height = Math.Min(windowHeight, windowWidth * (TallestHeight / DesignWidth));
         return (Math.Max(1, (int)MathF.Round(width)), Math.Max(1, (int)MathF.Round(height)));
     }
+
+    /// <summary>A size in pixels that the whole design fits into, in design pixels.</summary>
+    internal static Vector2 ToDesign(Vector2 size) => size / MathF.Min(size.X / DesignWidth, size.Y / DesignHeight);
 
     public static void Resize(int width, int height, float dotsPerInch = 96f)
     {

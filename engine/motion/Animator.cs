@@ -25,6 +25,8 @@ public sealed class Animator : Behaviour
     /// <summary>Whether that state has been asked for but not been shown yet.</summary>
     public bool IsChanging => _layers is [{ IsChanging: true }, ..];
 
+    internal AnimationSet States => _states;
+
     /// <summary>The number by which states, triggers and flags are known. It is the same on every machine.</summary>
     public static int Key(string name)
     {
@@ -87,7 +89,7 @@ public sealed class Animator : Behaviour
         }
     }
 
-    internal void SetStates(AnimationSet states, string? start) => (_states, _start) = (states, start);
+    internal void SetStates(AnimationSet states, string? start) => (_states, _start) = (states, start ?? _start);
 
     private void Play(int key, bool restarts)
     {

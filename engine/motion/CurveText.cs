@@ -45,6 +45,10 @@ internal static class CurveText
         return [.. Enumerable.Range(0, values).Select(index => Connect(keys, index))];
     }
 
+    /// <param name="keys">Each with the word for the way that leads to it, or "".</param>
+    public static Curve Connect(IEnumerable<(float Time, float Value, string Way)> keys) =>
+        Connect([.. keys.Select(key => new Key([key.Time, key.Value], key.Way, HasSlopes: false))], 0);
+
     private static Key ParseKey(string text, int values)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -62,7 +62,8 @@ public sealed class Sequence(SceneObject owner) : Tween(owner, 0f)
         for (var i = 0; i < _parts.Count; i++)
         {
             var (tween, start) = _parts[isForward ? i : _parts.Count - 1 - i];
-            var isTouched = isForward ? time >= start && _shown <= start + tween.TotalSeconds : start + tween.TotalSeconds > time;
+            var end = start + tween.TotalSeconds;
+            var isTouched = isForward ? time >= start && _shown <= end : _shown >= start && time < end;
             if (isTouched && Owner.IsAlive)
             {
                 tween.Seek(Math.Clamp(time - start, 0, tween.TotalSeconds));

@@ -141,7 +141,8 @@ public abstract class Tween : IWaitCondition
         _hasEnded = time >= TotalSeconds;
         if (_hasEnded && !hadEnded && !_isStopped)
         {
-            _onEnd?.Invoke();
+            // Whatever fails there must not keep the rest of a sequence from its end.
+            World.Guard(this, static tween => tween._onEnd?.Invoke());
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Brindlecourt.Engine;
 
@@ -22,7 +23,7 @@ public sealed class TextLayout
     /// <param name="LetterSize">The size of its largest letters.</param>
     private readonly record struct Line(int Start, int End, float Width, float LetterSize);
 
-    public IReadOnlyList<PlacedLetter> Letters => _placed;
+    public ReadOnlySpan<PlacedLetter> Letters => CollectionsMarshal.AsSpan(_placed);
 
     /// <summary>What the text takes of its area.</summary>
     public Vector2 Size { get; private set; }
@@ -84,9 +85,30 @@ public sealed class TextLayout
             Break(style, area.X / scale);
             if (scale <= least || Measure(style).Y * scale <= area.Y + Tolerance)
             {
+                Balance(style, area.X / scale);
                 return scale;
             }
         }
+    }
+
+    /// <summary>Makes the lines of a centred text about as long as each other, so that no word is left alone in the last one.</summary>
+    private void Balance(in TextStyle style, float width)
+    {
+        if (style.Alignment != TextAlignment.Center)
+        {
+            return;
+        }
+
+        var lines = _lines.Count;
+        var tooNarrow = 0f;
+        while (width - tooNarrow > style.Size / 4f)
+        {
+            var middle = (width + tooNarrow) / 2f;
+            Break(style, middle);
+            (tooNarrow, width) = _lines.Count > lines ? (middle, width) : (tooNarrow, middle);
+        }
+
+        Break(style, width);
     }
 
     private void Break(in TextStyle style, float width)

@@ -22,14 +22,20 @@ public static class TextureFile
             bands[band] = Pack(pixels.AsSpan(from, Math.Min(rowsPerBand * width * 4, pixels.Length - from)), width * 4, level);
         });
 
-        using var writer = new BinaryWriter(File.Create(file));
-        writer.Write(width);
-        writer.Write(height);
-        foreach (var band in bands)
+        // Half a file would be taken for a whole one by the next build.
+        var unfinished = file + ".part";
+        using (var writer = new BinaryWriter(File.Create(unfinished)))
         {
-            writer.Write(band.Length);
-            writer.Write(band);
+            writer.Write(width);
+            writer.Write(height);
+            foreach (var band in bands)
+            {
+                writer.Write(band.Length);
+                writer.Write(band);
+            }
         }
+
+        File.Move(unfinished, file, overwrite: true);
     }
 
     public static byte[] Read(string file, int width, int height)

@@ -8,7 +8,7 @@ internal static class AnimationReader
     /// <summary>Gives an animator its states and makes sure that whatever they change is there.</summary>
     public static void Fill(Animator animator, XElement element)
     {
-        var set = Read(element);
+        var set = Read(element, animator.States);
         var start = element.Attribute("start");
         if (start is not null)
         {
@@ -20,7 +20,7 @@ internal static class AnimationReader
             var own = element.Elements("State").FirstOrDefault(own => own.Attribute("name")!.Value == state.Name);
             if (Array.Find(state.Tracks, track => track.FindTarget(animator.Object) is null) is { } lost)
             {
-                throw new TemplateException(
+                throw new ContentException(
                     own ?? element, $"The state {state.Name} changes {lost}, which {animator.Object.Path} does not have.");
             }
         }
@@ -28,14 +28,15 @@ internal static class AnimationReader
         animator.SetStates(set, start?.Value);
     }
 
-    public static AnimationSet Read(XElement element)
+    /// <param name="inherited">What an included animator has already.</param>
+    public static AnimationSet Read(XElement element, AnimationSet? inherited = null)
     {
-        var states = new List<AnimationState>();
-        var rules = new List<AnimationRule>();
+        var states = new List<AnimationState>(inherited?.States ?? []);
+        var rules = new List<AnimationRule>(inherited?.Rules ?? []);
         foreach (var path in element.Attribute("states")?.Value.Split(',', StringSplitOptions.TrimEntries) ?? [])
         {
             var shared = TemplateReader.Load(element, path) as AnimationSet
-                ?? throw new TemplateException(element, $"'{path}' holds no animations.");
+                ?? throw new ContentException(element, $"'{path}' holds no animations.");
             states.AddRange(shared.States);
             rules.AddRange(shared.Rules);
         }
@@ -44,7 +45,7 @@ internal static class AnimationReader
         {
             if (attribute.Name.LocalName is not ("states" or "start" or "enabled"))
             {
-                throw new TemplateException(attribute, $"An animator has no '{attribute.Name}', only states, start and enabled.");
+                throw new ContentException(attribute, $"An animator has no '{attribute.Name}', only states, start and enabled.");
             }
         }
 
@@ -59,7 +60,7 @@ internal static class AnimationReader
                     rules.Add(ReadRule(child));
                     break;
                 case var name:
-                    throw new TemplateException(child, $"An animator holds State and When, not {name}.");
+                    throw new ContentException(child, $"An animator holds State and When, not {name}.");
             }
         }
 
@@ -76,7 +77,7 @@ internal static class AnimationReader
     {
         if (set.Find(Animator.Key(reference.Value)) is null)
         {
-            throw new TemplateException(reference, $"There is no state '{reference.Value}'. {Nearest.Advise(reference.Value, set.Names)}");
+            throw new ContentException(reference, $"There is no state '{reference.Value}'. {Nearest.Advise(reference.Value, set.Names)}");
         }
     }
 
@@ -95,7 +96,7 @@ internal static class AnimationReader
                     calls.Add(new AnimationCall(Read(child, "at", 0f), Read<string>(child, "method"), child.Attribute("text")?.Value));
                     break;
                 case var name:
-                    throw new TemplateException(child, $"A state holds Change and Call, not {name}.");
+                    throw new ContentException(child, $"A state holds Change and Call, not {name}.");
             }
         }
 
@@ -132,5 +133,5 @@ internal static class AnimationReader
 
     private static T Read<T>(XElement element, string name) => element.Attribute(name) is { } attribute
         ? FieldReader.ReadPlain<T>(attribute)
-        : throw new TemplateException(element, $"{element.Name} needs {name}=\"...\".");
+        : throw new ContentException(element, $"{element.Name} needs {name}=\"...\".");
 }

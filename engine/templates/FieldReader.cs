@@ -22,7 +22,7 @@ internal static class FieldReader
         }
         catch (FormatException exception)
         {
-            throw new TemplateException(where, exception.Message, exception);
+            throw new ContentException(where, exception.Message, exception);
         }
     }
 
@@ -54,13 +54,16 @@ internal static class FieldReader
         }
     }
 
-    private static string NameOf(FieldInfo field) => field.Name.TrimStart('_');
+    /// <summary>"_okButton" is okButton, and so is what stands behind a property named OkButton.</summary>
+    private static string NameOf(FieldInfo field) => field.Name is ['<', var first, .. var rest]
+        ? char.ToLowerInvariant(first) + rest[..rest.IndexOf('>')]
+        : field.Name.TrimStart('_');
 
     private static FieldInfo FindField(Type type, XObject where, string name)
     {
         var fields = TemplateFields.Of(type);
         return Array.Find(fields, field => NameOf(field) == name)
-            ?? throw new TemplateException(where, $"{type.Name} has no '{name}'. {Nearest.Advise(name, fields.Select(NameOf))}");
+            ?? throw new ContentException(where, $"{type.Name} has no '{name}'. {Nearest.Advise(name, fields.Select(NameOf))}");
     }
 
     private static Type? ItemTypeOf(Type type)
@@ -112,13 +115,13 @@ internal static class FieldReader
             var original = TemplateReader.Load(where, path);
             return type.IsInstanceOfType(original) ? original
                 : (original as SceneObject)?.Components.FirstOrDefault(type.IsInstanceOfType)
-                ?? throw new TemplateException(where, $"The template '{path}' has no {type.Name} at its top.");
+                ?? throw new ContentException(where, $"The template '{path}' has no {type.Name} at its top.");
         }
 
         if (IsPartOfTree(type) && owner is not null)
         {
             var found = ObjectPath.Find(owner, where, text);
-            return PartOf(found, type) ?? throw new TemplateException(
+            return PartOf(found, type) ?? throw new ContentException(
                 where, $"{found.Path} has no {type.Name}, only {string.Join(", ", found.Components.Select(component => component.GetType().Name))}.");
         }
 
@@ -180,12 +183,12 @@ internal static class FieldReader
 
     private static IEnumerable<SceneObject> AllBelow(SceneObject top) => top.Children.SelectMany(child => AllBelow(child).Prepend(child));
 
-    private static TemplateException Unbound(XElement element, Type type, FieldInfo field)
+    private static ContentException Unbound(XElement element, Type type, FieldInfo field)
     {
         var name = NameOf(field);
         var advice = IsPartOfTree(field.FieldType)
             ? $"Write {name}=\"PATH\", or name one object below '{char.ToUpperInvariant(name[0])}{name[1..]}'"
             : $"Write {name}=\"...\"";
-        return new TemplateException(element, $"{type.Name} needs {name} ({field.FieldType.Name}). {advice}.");
+        return new ContentException(element, $"{type.Name} needs {name} ({field.FieldType.Name}). {advice}.");
     }
 }

@@ -32,7 +32,7 @@ internal static class ObjectPath
                 ".." => current.Parent,
                 _ => current.Find(name),
             };
-            current = next ?? throw new TemplateException(
+            current = next ?? throw new ContentException(
                 where, $"'{path}' leads nowhere: {current.Path} has no '{name}'. {Nearest.Advise(path, PathsBelow(from, ""))}");
         }
 

@@ -16,7 +16,7 @@ internal static class TemplatePlacement
         {
             if (!Attributes.Contains(attribute.Name.LocalName))
             {
-                throw new TemplateException(
+                throw new ContentException(
                     attribute, $"An object has no '{attribute.Name}'. {Nearest.Advise(attribute.Name.LocalName, Attributes)}");
             }
         }
@@ -107,7 +107,7 @@ internal static class TemplatePlacement
                 case "center":
                     break;
                 default:
-                    throw new TemplateException(
+                    throw new ContentException(
                         attribute, $"'{word}' is no anchor. Known are left, right, top, bottom, center, wide, high and full.");
             }
         }
@@ -120,7 +120,7 @@ internal static class TemplatePlacement
         {
             [var all] => (all, all, all, all),
             [var left, var top, var right, var bottom] => (left, top, right, bottom),
-            _ => throw new TemplateException(attribute, "Write one margin for all sides, or the left, top, right and bottom one."),
+            _ => throw new ContentException(attribute, "Write one margin for all sides, or the left, top, right and bottom one."),
         };
 
     private static T Read<T>(XElement element, string name, T otherwise) =>

@@ -19,7 +19,7 @@ internal sealed class TemplateReader
             case "Animations":
                 return AnimationReader.Read(root);
             case var name:
-                var type = TemplateTypes.Find(name) ?? throw new TemplateException(
+                var type = TemplateTypes.Find(name) ?? throw new ContentException(
                     root, $"'{name}' is no class of settings. A template begins with Object, Include, Animations or such a class.");
                 var settings = Activator.CreateInstance(type)!;
                 FieldReader.Fill(settings, root, null);
@@ -36,7 +36,7 @@ internal sealed class TemplateReader
         }
         catch (Exception exception) when (exception is IOException or InvalidDataException)
         {
-            throw new TemplateException(where, exception.Message, exception);
+            throw new ContentException(where, exception.Message, exception);
         }
     }
 
@@ -48,7 +48,7 @@ internal sealed class TemplateReader
         }
         catch (XmlException exception)
         {
-            throw new TemplateException(file, exception.LineNumber, exception.Message, exception);
+            throw new ContentException(file, exception.LineNumber, exception.Message, exception);
         }
     }
 
@@ -84,17 +84,17 @@ internal sealed class TemplateReader
     private static SceneObject StartObject(XElement element, SceneObject? parent)
     {
         var name = element.Attribute("name")?.Value
-            ?? throw new TemplateException(element, "An object needs a name: write <Object name=\"...\">.");
+            ?? throw new ContentException(element, "An object needs a name: write <Object name=\"...\">.");
         return parent is null ? SceneObject.StartBuilding(name) : new SceneObject(name, parent);
     }
 
     private static SceneObject Include(XElement element, SceneObject? parent)
     {
         var path = element.Attribute("template")
-            ?? throw new TemplateException(element, "Say what to include: write <Include template=\"Prefab/...\">.");
+            ?? throw new ContentException(element, "Say what to include: write <Include template=\"Prefab/...\">.");
         if (Load(path, path.Value) is not SceneObject original)
         {
-            throw new TemplateException(path, $"'{path.Value}' holds settings, not an object.");
+            throw new ContentException(path, $"'{path.Value}' holds settings, not an object.");
         }
 
         var copy = new TreeCopier().Copy(original);
@@ -119,7 +119,7 @@ internal sealed class TemplateReader
                     break;
                 case "Change":
                     var changed = ObjectPath.Find(target, child.Attribute("object")
-                        ?? throw new TemplateException(child, "Say what to change: write <Change object=\"...\">."));
+                        ?? throw new ContentException(child, "Say what to change: write <Change object=\"...\">."));
                     TemplatePlacement.Apply(changed, child);
                     ReadContent(changed, child, isNew: false);
                     break;
@@ -135,7 +135,7 @@ internal sealed class TemplateReader
         var name = element.Name.LocalName;
         if (TemplateTypes.Find(name) is not { } type || !type.IsSubclassOf(typeof(Behaviour)))
         {
-            throw new TemplateException(element, $"There is no component '{name}'. {TemplateTypes.Advise(name)}");
+            throw new ContentException(element, $"There is no component '{name}'. {TemplateTypes.Advise(name)}");
         }
 
         var component = isNew ? null : target.Components.FirstOrDefault(component => component.GetType() == type);

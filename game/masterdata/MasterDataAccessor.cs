@@ -10,10 +10,6 @@ public static class MasterDataAccessor
     private static readonly Dictionary<string, StoryBodyMasterData> _storyBodyMasters = [];
     private static MasterDataVersion? _masterDataVersion;
 
-    public static string CurrentLanguage { get; set; } = "ja";
-
-    public static string UserName { get; set; } = "";
-
     public static MasterDataVersion MasterDataVersion => _masterDataVersion ??= new MasterDataVersion();
 
     public static RoomMasterData RoomMaster => GetOrLoad<RoomMasterData>();
@@ -59,6 +55,10 @@ public static class MasterDataAccessor
     public static SeasonEventClearPointMasterData SeasonEventClearPointMasterData => GetOrLoad<SeasonEventClearPointMasterData>();
     public static SeasonEventBonusTreasureMasterData SeasonEventBonusTreasureMasterData =>
         GetOrLoad<SeasonEventBonusTreasureMasterData>();
+
+    // Asking for the player's data makes them, so as long as they cannot be read the machine's language must do.
+    private static string CurrentLanguage =>
+        SaveFileCache.IsLoaded ? UserDataAccessorManager.ProfileDataAccessor.CurrentLanguage : DeviceInfo.Language;
 
     public static StoryBodyMasterData GetOrLoadStoryBodyMaster(string roomKey)
     {

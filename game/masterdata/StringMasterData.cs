@@ -17,7 +17,7 @@ public sealed class StringMasterData : MasterData<StringMasterInfo>, ILocalizedM
     public bool HasKey(string? textKey) => GetInfo(textKey) is not null;
 
     public static string ReplaceUserName(string text) =>
-        text.Replace(UserNameMark, MasterDataAccessor.UserName, StringComparison.Ordinal);
+        text.Replace(UserNameMark, UserDataAccessorManager.ProfileDataAccessor.UserName, StringComparison.Ordinal);
 
     /// <summary>The form of every countdown: days and hours while more than two days remain, then a clock.</summary>
     public static string FormatRemainTime(int remainSec)

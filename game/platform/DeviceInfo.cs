@@ -10,7 +10,28 @@ public static class DeviceInfo
     public static string ApplicationVersion { get; internal set; } =
         typeof(DeviceInfo).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()!.InformationalVersion;
 
+    /// <summary>"ja" on a Japanese system, else "en".</summary>
+    public static string Language { get; internal set; } = IsJapanese() ? "ja" : "en";
+
     public static string Model => $"PC {RuntimeInformation.OSArchitecture}";
 
-    public static string OperatingSystem => RuntimeInformation.OSDescription;
+    public static string SystemName => RuntimeInformation.OSDescription;
+
+    private static bool IsJapanese()
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            const int PrimaryLanguage = 0x3FF;
+            const int Japanese = 0x11;
+            return (GetUserDefaultUILanguage() & PrimaryLanguage) == Japanese;
+        }
+
+        // The first one that is set counts.
+        string[] variables = ["LC_ALL", "LC_MESSAGES", "LANG"];
+        var locale = variables.Select(Environment.GetEnvironmentVariable).FirstOrDefault(static value => !string.IsNullOrEmpty(value));
+        return locale?.StartsWith("ja", StringComparison.Ordinal) ?? false;
+    }
+
+    [DllImport("kernel32.dll")]
+    private static extern ushort GetUserDefaultUILanguage();
 }

@@ -37,6 +37,13 @@ public class Disk
     public virtual void Replace(string from, string to, string backup) =>
         File.Replace(from, to, backup, ignoreMetadataErrors: true);
 
+    /// <summary>Keeps other processes from doing the same until the answer is disposed, or this process ends in any way.</summary>
+    public virtual IDisposable Claim(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+    }
+
     public virtual void DeleteFolder(string path)
     {
         if (Directory.Exists(path))

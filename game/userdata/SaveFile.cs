@@ -8,25 +8,26 @@ public static class SaveFile
 {
     private const int MostRetries = 6;
 
+    private static IDisposable? _claim;
+
     public static string Folder => Path.Combine(PlatformUtility.GetWritablePath(), "Save");
 
     public static string FilePath => Path.Combine(Folder, "UserData.json");
 
     public static string BackupPath => FilePath + ".bac";
 
-    /// <summary>Empty when nothing was ever saved: without the file, and without a backup either.</summary>
-    public static SaveEntries Load()
+    /// <summary>False while the game runs a second time: two players of one file would undo each other's steps.</summary>
+    public static bool Claim()
     {
-        if (Disk.Current.Exists(FilePath))
-        {
-            return Read(FilePath);
-        }
-
-        // Starting over beside a backup that cannot be used just now would end in writing over it.
-        return Disk.Current.Exists(BackupPath)
-            ? throw new IOException($"There is only {BackupPath}, and it could not take the file's place.")
-            : new SaveEntries();
+        var failure = Try(static () => _claim ??= Disk.Current.Claim(Folder + ".lock"));
+        return failure is null || FileUtility.GetError(failure) != FileSaveResult.SharingViolation;
     }
+
+    /// <summary>Empty only when there is no backup either: to start over beside one would end in writing over it.</summary>
+    public static SaveEntries Load() =>
+        Disk.Current.Exists(FilePath) ? Read(FilePath)
+        : Disk.Current.Exists(BackupPath) ? Read(BackupPath)
+        : new SaveEntries();
 
     public static SaveEntries Read(string path) => SaveEntries.Parse(Disk.Current.Read(path));
 
@@ -82,6 +83,12 @@ public static class SaveFile
         }
     }
 
+    internal static void Release()
+    {
+        _claim?.Dispose();
+        _claim = null;
+    }
+
     private static void Rewrite(Func<SaveEntries?, SaveEntries> renew)
     {
         SaveEntries? old = null;
@@ -101,14 +108,5 @@ public static class SaveFile
         FileUtility.ReplaceFile(FilePath, renew(old).ToBytes(), old is null ? null : BackupPath);
     }
 
-    private static void SetAside(string path)
-    {
-        var number = 1;
-        while (Disk.Current.Exists($"{path}.broken{number}"))
-        {
-            number++;
-        }
-
-        Disk.Current.Move(path, $"{path}.broken{number}");
-    }
+    private static void SetAside(string path) => Disk.Current.Move(path, $"{path}.{ServerTime.UnixTimeNow}.broken");
 }

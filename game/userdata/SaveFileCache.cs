@@ -4,9 +4,13 @@ namespace Brindlecourt;
 public static class SaveFileCache
 {
     private static SaveEntries? _cache;
+    private static bool _isGathering;
+    private static Action<SaveEntries>? _gathered;
 
     public static SaveEntries Cache => _cache ??
         throw new InvalidOperationException($"Load the save file first: {nameof(UserDataAccessorManager.OpenSaveFile)}.");
+
+    public static bool IsLoaded => _cache is not null;
 
     /// <summary>Takes everything anew from the file. When that fails, the copy stays as it is.</summary>
     public static FileSaveResult LoadCache()
@@ -24,21 +28,58 @@ public static class SaveFileCache
     /// <summary>For whoever has just put these entries in the place of the whole file.</summary>
     public static void Replace(SaveEntries entries) => _cache = entries;
 
-    /// <summary>As before the start of the program.</summary>
-    internal static void Reset() => _cache = null;
-
     public static bool KeyExists(string key) => Cache.Contains(key);
 
-    public static void Save<T>(string key, T value)
+    public static void Save<T>(string key, T value) => Change(entries => entries.Set(key, value));
+
+    public static void DeleteKey(string key) => Change(entries => entries.Remove(key));
+
+    /// <summary>
+    /// Brings all that a step saves into the file in one write. A new player has two hundred values, and on many machines each
+    /// write waits for the disk longer than a frame lasts.
+    /// </summary>
+    public static T SaveTogether<T>(Func<T> step)
     {
-        Cache.Set(key, value);
-        Write(new UserDataFailedSaveData<T>(key, value));
+        if (_isGathering)
+        {
+            return step();
+        }
+
+        _isGathering = true;
+        try
+        {
+            return step();
+        }
+        finally
+        {
+            _isGathering = false;
+            var gathered = _gathered;
+            _gathered = null;
+            if (gathered is not null)
+            {
+                Write(new UserDataFailedSaveData(gathered));
+            }
+        }
     }
 
-    public static void DeleteKey(string key)
+    /// <summary>As before the start of the program.</summary>
+    internal static void Reset()
     {
-        Cache.Remove(key);
-        Write(new UserDataFailedDeletion(key));
+        _cache = null;
+        SaveFile.Release();
+    }
+
+    private static void Change(Action<SaveEntries> change)
+    {
+        change(Cache);
+        if (_isGathering)
+        {
+            _gathered += change;
+        }
+        else
+        {
+            Write(new UserDataFailedSaveData(change));
+        }
     }
 
     private static void Write(IFailedSaveApplier change)

@@ -16,9 +16,18 @@ public static partial class UserDataAccessorManager
     /// </summary>
     public static FileSaveResult OpenSaveFile()
     {
+        if (!SaveFile.Claim())
+        {
+            return FileSaveResult.SharingViolation;
+        }
+
         CheckBrokenFile();
         LoadBackupIfNeeded();
-        return SaveFileCache.LoadCache();
+        var result = SaveFileCache.LoadCache();
+
+        // Texts about an earlier failure were read in the machine's language.
+        MasterDataAccessor.ClearCache();
+        return result;
     }
 
     public static void CheckBrokenFile() => SaveFile.SetAsideIfBroken(SaveFile.FilePath);

@@ -8,6 +8,17 @@ public static partial class UserDataAccessorManager
 {
     private static readonly Dictionary<Type, object> _accessors = [];
 
+    public static SettingDataAccessor SettingDataAccessor => GetOrLoad<SettingDataAccessor>();
+    public static CurrencyDataAccessor CurrencyDataAccessor => GetOrLoad<CurrencyDataAccessor>();
+    public static StaminaDataAccessor StaminaDataAccessor => GetOrLoad<StaminaDataAccessor>();
+    public static ItemPossessionNumDataAccessor ItemPossessionNumDataAccessor => GetOrLoad<ItemPossessionNumDataAccessor>();
+    public static PuzzleDataAccessor PuzzleDataAccessor => GetOrLoad<PuzzleDataAccessor>();
+    public static ProfileDataAccessor ProfileDataAccessor => GetOrLoad<ProfileDataAccessor>();
+    public static ContinuousClearEventDataAccessor ContinuousClearEventDataAccessor =>
+        GetOrLoad<ContinuousClearEventDataAccessor>();
+    public static ABTestDataAccessor ABTestDataAccessor => GetOrLoad<ABTestDataAccessor>();
+    public static UserBalloonEventDataAccessor BalloonEventDataAccessor => GetOrLoad<UserBalloonEventDataAccessor>();
+
     /// <summary>Drops all accessors. The next ones read what the copy in memory holds then.</summary>
     public static void ResetAccessors()
     {
@@ -27,7 +38,7 @@ public static partial class UserDataAccessorManager
             return (T)accessor;
         }
 
-        var made = new T();
+        var made = SaveFileCache.SaveTogether(static () => new T());
         _accessors.Add(typeof(T), made);
         return made;
     }

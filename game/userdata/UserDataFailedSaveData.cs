@@ -1,10 +1,7 @@
 namespace Brindlecourt;
 
-/// <summary>A value on its way into the save file.</summary>
-public sealed class UserDataFailedSaveData<T>(string key, T value) : IFailedSaveApplier
+/// <summary>A change on its way into the save file.</summary>
+public sealed class UserDataFailedSaveData(Action<SaveEntries> change) : IFailedSaveApplier
 {
-    private readonly string _key = key;
-    private readonly T _value = value;
-
-    public void Apply() => SaveFile.Change(entries => entries.Set(_key, _value));
+    public void Apply() => SaveFile.Change(change);
 }

@@ -3,12 +3,10 @@ using System.Reflection;
 namespace Brindlecourt;
 
 /// <summary>Knows the type of the value under a save key, also for the members of the families.</summary>
-public sealed class UserDataKeyTypeHolder
+public sealed class UserDataKeyTypeHolder : SingletonBehaviour<UserDataKeyTypeHolder>
 {
     // The longest key first, so that a member of "MyRoomObj" does not pass for one of "MyRoom".
     private readonly List<KeyValuePair<string, Type>> _keyTypeDict = [];
-
-    public static UserDataKeyTypeHolder Instance { get; } = new();
 
     /// <summary>Nothing for a key that neither is nor contains one of ours.</summary>
     public Type? GetSaveValueType(string key)

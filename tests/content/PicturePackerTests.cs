@@ -47,7 +47,7 @@ public sealed class PicturePackerTests : IDisposable
 
         var red = PackAll()["ui/red"];
         var (texture, source) = (red.Texture, red.Source);
-        source.Inflate(2, 2);
+        source.Inflate(4, 4);
         for (var y = source.Top; y < source.Bottom; y++)
         {
             for (var x = source.Left; x < source.Right; x++)
@@ -82,6 +82,26 @@ public sealed class PicturePackerTests : IDisposable
         Assert.Equal((0u, Red), (turned[0], turned[19]));
     }
 
+    [Fact]
+    public void A_figure_stands_on_its_first_free_joint_and_each_part_is_a_sprite_in_its_place()
+    {
+        Draw("chara/a", """
+            <defs><linearGradient id="red"><stop stop-color="#F00"/></linearGradient></defs>
+            <g id="hat-tall" data-parent="body" data-pivot="8 4"><rect x="6" width="4" height="4" fill="url(#red)"/></g>
+            <g id="hat-flat" data-parent="body" data-pivot="8 4" display="none"><rect x="6" y="2" width="4" height="2"/></g>
+            <g id="body" data-pivot="9 8"><rect x="6" y="4" width="4" height="4"/></g>
+            """);
+
+        PackAll();
+        var figure = Assert.Single(PictureIndex.Read(Output).Figures);
+        Assert.Equal(
+            [("hat-tall", "body", new Vector2(-2, 4), true), ("hat-flat", "body", new Vector2(-2, 4), false), ("body", null, new Vector2(-1, 0), true)],
+            figure.Parts.Select(part => (part.Name, part.Parent, part.Pivot, part.IsShown)));
+
+        // With an empty pixel around it: from 4 left of the middle to it, from 4 to 8 above the ground.
+        Assert.Equal((-0.045f, 0.035f, 0.005f, 0.085f), Round(figure.Parts[0].Sprite.Min, figure.Parts[0].Sprite.Max));
+    }
+
     [Theory]
     [InlineData(2, """<text>a</text>""", "<text> is not allowed")]
     [InlineData(2, """<g><filter id="f"/></g>""", "<filter> is not allowed")]
@@ -90,6 +110,7 @@ public sealed class PicturePackerTests : IDisposable
     [InlineData(1, """<rect width="9" height="9" opacity="0"/>""", "'ui/a' shows nothing")]
     [InlineData(3, """<g>""", "'g' start tag on line 2")]
     [InlineData(2, """<g data-pivot="0 0" id="arm" data-parent="bdoy"/>""", "There is no part 'bdoy'")]
+    [InlineData(2, """<g data-pivot="0 0" id="a" data-parent="b"/><g data-pivot="0 0" id="b" data-parent="a"/>""", "or it hangs on this one")]
     [InlineData(2, """<g data-pivot="0 0" id="arm"/><g id="leg"/>""", "data-pivot takes 2 numbers")]
     [InlineData(2, """<g data-pivot="0 0" id="a"><path id="p" d=""/></g><g data-pivot="0 0" id="b"><use href="#p"/></g>""", "'#p' leads nowhere")]
     public void A_picture_that_cannot_be_used_is_refused_with_its_line(int line, string drawing, string advice)

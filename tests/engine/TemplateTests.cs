@@ -164,10 +164,13 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal("Tea", menu.Title);
 
         var shared = _templates.Write("""<Animations><State name="Open"/><State name="Close"/></Animations>""");
+        var door = _templates.Write(
+            $"""<Object name="Door"><Animator states="{shared}" start="Open"><State name="Knock"/></Animator></Object>""");
         var animator = Templates.Make<Animator>(_templates.Write(
-            $"""<Object name="Door"><Animator states="{shared}" start="Open"><State name="Knock"/></Animator></Object>"""));
+            $"""<Include template="{door}"><Animator><State name="Creak"/></Animator></Include>"""));
         Assert.Equal(Animator.Key("Open"), animator.CurrentState);
         animator.Play("Knock");
+        animator.Play("Creak");
     }
 
     [Fact]
@@ -201,7 +204,7 @@ public sealed class TemplateTests : IDisposable
     public void A_mistake_names_its_file_and_line_and_what_would_be_right(string wrong, string advice)
     {
         var path = _templates.Write($"<Object name='Top'>\n<Object name='Shelf'><Animator/></Object>\n{wrong}\n</Object>");
-        var exception = Assert.Throws<TemplateException>(() => Templates.Make(path));
+        var exception = Assert.Throws<ContentException>(() => Templates.Make(path));
         Assert.EndsWith(path + ".xml", exception.File, StringComparison.Ordinal);
         Assert.InRange(exception.Line, 3, 4);
         Assert.Contains(advice, exception.Advice, StringComparison.Ordinal);

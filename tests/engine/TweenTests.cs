@@ -76,6 +76,28 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void A_failing_call_keeps_no_sequence_from_its_end()
+    {
+        _world.ExpectsErrors = true;
+        new Sequence(_leaf).Append(() => throw new InvalidOperationException("dropped")).Pause(0.1f).OnEnd(() => _heard.Add("end"));
+        _world.Run(0.5);
+        Assert.Equal(["end"], _heard);
+        Assert.Single(_world.Errors);
+    }
+
+    [Fact]
+    public void A_sequence_can_be_eased_as_a_whole_and_come_back()
+    {
+        new Sequence(_leaf).Append(_leaf.MoveLocalXTo(1f, 0.2f)).Append(_leaf.MoveLocalXTo(3f, 0.2f)).With(Curve.ThereAndBack);
+        _world.Run(0.2);
+        Assert.Equal(3f, _leaf.LocalPosition.X, 3);
+        _world.Run(0.1);
+        Assert.Equal(1f, _leaf.LocalPosition.X, 3);
+        _world.Run(0.2);
+        Assert.Equal(0f, _leaf.LocalPosition.X);
+    }
+
+    [Fact]
     public void Only_tweens_on_screen_time_run_while_the_game_stands_still()
     {
         Time.Scale = 0f;

@@ -1,3 +1,5 @@
+using Brindlecourt.Engine;
+
 namespace Brindlecourt.Content;
 
 /// <summary>What is wrong with the content, in the form that the build shows as errors of the file.</summary>
@@ -10,13 +12,27 @@ public sealed class Problems
 
     public IReadOnlyList<string> Lines => _lines;
 
-    /// <param name="advice">What is wrong and what would be right.</param>
-    public void Add(string file, int line, string advice)
+    /// <summary>Tells a mistake in a packed copy at the file that people write, and only once however many files need it.</summary>
+    public void Add(ContentException mistake, string source, string output)
     {
-        Count++;
-        _lines.Add($"{file}({line}): error CONTENT: {advice}");
+        var line = Write(Path.Combine(source, Path.GetRelativePath(output, mistake.File)), mistake.Line, "error", mistake.Advice);
+        if (!_lines.Contains(line))
+        {
+            Add(line);
+        }
     }
 
+    /// <param name="advice">What is wrong and what would be right.</param>
+    public void Add(string file, int line, string advice) => Add(Write(file, line, "error", advice));
+
     /// <summary>Tells of something doubtful, with which the game can still be played.</summary>
-    public void Warn(string file, int line, string advice) => _lines.Add($"{file}({line}): warning CONTENT: {advice}");
+    public void Warn(string file, int line, string advice) => _lines.Add(Write(file, line, "warning", advice));
+
+    private static string Write(string file, int line, string kind, string advice) => $"{file}({line}): {kind} CONTENT: {advice}";
+
+    private void Add(string line)
+    {
+        Count++;
+        _lines.Add(line);
+    }
 }

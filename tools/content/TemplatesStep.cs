@@ -44,13 +44,9 @@ public sealed class TemplatesStep : PackStep
         {
             Templates.Load<object>(Path.ChangeExtension(file, null).Replace('\\', '/'));
         }
-        catch (TemplateException exception)
+        catch (ContentException exception)
         {
-            // One that others include is told of once, at its own turn.
-            if (Path.GetRelativePath(output, exception.File) == file)
-            {
-                problems.Add(Path.Combine(source, file), exception.Line, exception.Advice);
-            }
+            problems.Add(exception, source, output);
         }
     }
 }

@@ -7,7 +7,8 @@ namespace Brindlecourt.Pictures;
 /// <summary>Pictures that share one texture, each with a margin that repeats its edge.</summary>
 public sealed class AtlasPage
 {
-    private const int Margin = 2;
+    // Keeps neighbours apart also in the copy of a quarter of the size, from which figures in a room are drawn.
+    private const int Margin = 4;
 
     // A picture larger than a quarter of this gets a page of its own: it would drag its neighbours into memory.
     private const int MaxPixels = 4 << 20;
@@ -88,6 +89,7 @@ public sealed class AtlasPage
         TextureFile.Write(_file, Texture.Width, Texture.Height, MemoryMarshal.AsBytes(page.AsSpan()).ToArray());
     }
 
-    // Even sides keep the pictures apart also at half the size.
-    private static Size Around(Size size) => new((size.Width + (2 * Margin) + 1) & ~1, (size.Height + (2 * Margin) + 1) & ~1);
+    private static Size Around(Size size) => new(RoundUp(size.Width + (2 * Margin)), RoundUp(size.Height + (2 * Margin)));
+
+    private static int RoundUp(int length) => (length + Margin - 1) / Margin * Margin;
 }

@@ -1,4 +1,5 @@
 using System.Drawing;
+using System.Numerics;
 
 namespace Brindlecourt.Pictures;
 
@@ -6,4 +7,5 @@ namespace Brindlecourt.Pictures;
 /// <param name="Key">The sprite's name.</param>
 /// <param name="Markup">A complete SVG document.</param>
 /// <param name="Size">In design pixels.</param>
-public sealed record Drawing(string Key, string Markup, Size Size, string File, int Line);
+/// <param name="Pivot">Where the sprite's pivot is unless the settings say otherwise.</param>
+public sealed record Drawing(string Key, string Markup, Size Size, Vector2 Pivot, string File, int Line);

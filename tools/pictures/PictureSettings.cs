@@ -7,14 +7,14 @@ namespace Brindlecourt.Pictures;
 
 /// <summary>What the file beside the drawings says of one picture.</summary>
 /// <param name="Scale">Pixels drawn for each design pixel.</param>
-public sealed record PictureSettings(string Atlas, Border Border, Vector2 Pivot, float Scale)
+public sealed record PictureSettings(string Atlas, Border Border, Vector2? Pivot, float Scale)
 {
     public const string FileName = "pictures.txt";
 
     /// <summary>Answers the settings of each key in turn.</summary>
     public static IReadOnlyList<PictureSettings> Read(string file, IReadOnlyList<string> keys, ICollection<PictureProblem> problems)
     {
-        var all = keys.Select(key => new PictureSettings(key[..key.LastIndexOf('/')], default, new Vector2(0.5f), 2f)).ToArray();
+        var all = keys.Select(key => new PictureSettings(key[..key.LastIndexOf('/')], default, null, 2f)).ToArray();
         var lines = File.Exists(file) ? File.ReadAllLines(file) : [];
         foreach (var (index, line) in lines.Index())
         {

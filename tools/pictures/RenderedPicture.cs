@@ -15,7 +15,7 @@ public sealed record RenderedPicture(Drawing Drawing, PictureSettings Settings, 
         return new Sprite(Drawing.Key, texture, source, size, Settings.Scale)
         {
             Offset = Region.Location,
-            Pivot = Settings.Pivot,
+            Pivot = Settings.Pivot ?? Drawing.Pivot,
             Border = Settings.Border,
         };
     }

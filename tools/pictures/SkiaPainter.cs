@@ -7,7 +7,7 @@ namespace Brindlecourt.Pictures;
 /// <summary>Draws what the game would show into a picture, without a window or a graphics card.</summary>
 public sealed class SkiaPainter : IDisposable
 {
-    private readonly Dictionary<Texture, (int Version, SKShader Shader)> _shaders = [];
+    private readonly Dictionary<Texture, TextureShaders> _shaders = [];
     private readonly List<SKPoint> _corners = [];
     private readonly List<SKPoint> _sources = [];
     private readonly List<SKColor> _colors = [];
@@ -20,9 +20,9 @@ public sealed class SkiaPainter : IDisposable
 
     public void Dispose()
     {
-        foreach (var (_, shader) in _shaders.Values)
+        foreach (var shaders in _shaders.Values)
         {
-            shader.Dispose();
+            shaders.Dispose();
         }
 
         _surface.Dispose();
@@ -68,19 +68,20 @@ public sealed class SkiaPainter : IDisposable
     /// <param name="cutoff">Where it is given, pixels with at least this alpha become solid, and all others empty.</param>
     public void Draw(IEnumerable<Quad> quads, float? cutoff = null)
     {
-        Quad last = default;
+        var (last, wasAdditive) = ((SKShader?)null, false);
         foreach (var quad in quads)
         {
-            if (quad.Texture != last.Texture || quad.IsAdditive != last.IsAdditive)
+            var (shader, size) = GetShaders(quad.Texture).Get(quad);
+            if (shader != last || quad.IsAdditive != wasAdditive)
             {
-                DrawCollected(last, cutoff);
+                DrawCollected(last, wasAdditive, cutoff);
             }
 
-            Collect(quad);
-            last = quad;
+            Collect(quad, size);
+            (last, wasAdditive) = (shader, quad.IsAdditive);
         }
 
-        DrawCollected(last, cutoff);
+        DrawCollected(last, wasAdditive, cutoff);
     }
 
     public void Save(string file)
@@ -91,18 +92,17 @@ public sealed class SkiaPainter : IDisposable
         data.SaveTo(stream);
     }
 
-    private void Collect(in Quad quad)
+    private void Collect(in Quad quad, SKSize textureSize)
     {
-        var (texture, min, max) = (quad.Texture, quad.UvMin, quad.UvMax);
-        SKPoint Source(float x, float y) => new(x * texture.Width, y * texture.Height);
-
-        var (a, b, c, d) = (Source(min.X, min.Y), Source(max.X, min.Y), Source(max.X, max.Y), Source(min.X, max.Y));
-        _corners.AddRange([ToSkia(quad.A), ToSkia(quad.B), ToSkia(quad.C), ToSkia(quad.A), ToSkia(quad.C), ToSkia(quad.D)]);
+        var (left, top) = (quad.UvMin.X * textureSize.Width, quad.UvMin.Y * textureSize.Height);
+        var (right, bottom) = (quad.UvMax.X * textureSize.Width, quad.UvMax.Y * textureSize.Height);
+        var (a, b, c, d) = (new SKPoint(left, top), new SKPoint(right, top), new SKPoint(right, bottom), new SKPoint(left, bottom));
         _sources.AddRange([a, b, c, a, c, d]);
+        _corners.AddRange([ToSkia(quad.A), ToSkia(quad.B), ToSkia(quad.C), ToSkia(quad.A), ToSkia(quad.C), ToSkia(quad.D)]);
         _colors.AddRange(Enumerable.Repeat(ToSkia(quad.Color), 6));
     }
 
-    private void DrawCollected(in Quad kind, float? cutoff)
+    private void DrawCollected(SKShader? shader, bool isAdditive, float? cutoff)
     {
         if (_corners.Count == 0)
         {
@@ -114,8 +114,8 @@ public sealed class SkiaPainter : IDisposable
             : null;
         using var paint = new SKPaint
         {
-            Shader = GetShader(kind.Texture),
-            BlendMode = kind.IsAdditive ? SKBlendMode.Plus : SKBlendMode.SrcOver,
+            Shader = shader,
+            BlendMode = isAdditive ? SKBlendMode.Plus : SKBlendMode.SrcOver,
             ColorFilter = solid,
         };
         using var vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, [.. _corners], [.. _sources], [.. _colors]);
@@ -125,18 +125,15 @@ public sealed class SkiaPainter : IDisposable
         _colors.Clear();
     }
 
-    private SKShader GetShader(Texture texture)
+    private TextureShaders GetShaders(Texture texture)
     {
         if (_shaders.TryGetValue(texture, out var known) && known.Version == texture.Version)
         {
-            return known.Shader;
+            return known;
         }
 
-        known.Shader?.Dispose();
-        using var image = SKImage.FromPixelCopy(new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), texture.Pixels);
-        var shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
-        _shaders[texture] = (texture.Version, shader);
-        return shader;
+        known?.Dispose();
+        return _shaders[texture] = new TextureShaders(texture);
     }
 
     private static SKPoint ToSkia(Vector2 point) => new(point.X, point.Y);

@@ -1,5 +1,6 @@
 using System.Drawing;
 using System.Globalization;
+using System.Numerics;
 using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
@@ -60,7 +61,7 @@ public sealed partial class SvgFile
     /// <param name="document">As much of the file as the picture needs.</param>
     /// <param name="place">Where the file draws the picture.</param>
     public Drawing ToDrawing(string key, XElement document, XElement place) =>
-        new(key, document.ToString(SaveOptions.DisableFormatting), Box.Size, _file, Line(place));
+        new(key, document.ToString(SaveOptions.DisableFormatting), Box.Size, new Vector2(0.5f), _file, Line(place));
 
     /// <summary>Refuses what these elements, which are rendered together, use but do not define.</summary>
     public void CheckReferences(params IEnumerable<XElement> elements)

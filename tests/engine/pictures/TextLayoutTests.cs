@@ -23,7 +23,7 @@ public sealed class TextLayoutTests
     [InlineData("Wwwwwwww", "Wwwww/www")]                  // a word that no line can hold
     public void Lines_break_where_a_reader_expects_it(string text, string lines)
     {
-        _layout.Arrange(text, new TextStyle { Size = 100 }, new Vector2(410, 1000));
+        _layout.Arrange(text, new TextStyle { Size = 100, Alignment = TextAlignment.Left }, new Vector2(410, 1000));
 
         Assert.Equal(lines, string.Join('/', Lines()));
     }
@@ -39,6 +39,16 @@ public sealed class TextLayoutTests
 
         Assert.Equal(size, _layout.Letters[0].Size, 0.5f);
         Assert.Equal(lines, Lines().Count);
+    }
+
+    [Theory]
+    [InlineData("Back to the hall", "Back to /the hall")]
+    [InlineData("ああああああああああい", "ああああああ/ああああい")]
+    public void Lines_of_a_centred_text_are_about_equally_long(string text, string lines)
+    {
+        _layout.Arrange(text, new TextStyle { Size = 100 }, new Vector2(710, 1000));
+
+        Assert.Equal(lines, string.Join('/', Lines()));
     }
 
     [Theory]
@@ -63,7 +73,7 @@ public sealed class TextLayoutTests
     {
         _layout.Arrange(text, new TextStyle(), new Vector2(1000, 100));
 
-        Assert.Equal(letters, string.Join(' ', _layout.Letters.Select(letter => $"{(char)letter.Letter}{letter.Size}{letter.Color}")));
+        Assert.Equal(letters, string.Join(' ', _layout.Letters.ToArray().Select(letter => $"{(char)letter.Letter}{letter.Size}{letter.Color}")));
     }
 
     [Fact]

@@ -36,4 +36,16 @@ public sealed class TextureTests
         Assert.Equal((2, new Rectangle(10, 10, 25, 15)), (texture.Version, texture.TakeChangedRegion()));
         Assert.True(texture.TakeChangedRegion().IsEmpty);
     }
+
+    [Fact]
+    public void Smaller_copies_are_averages_down_to_one_pixel()
+    {
+        // Red grows to the right, green downwards; blue flickers, which only an average evens out.
+        var pixels = Enumerable.Range(0, 15).SelectMany(i => new byte[] { (byte)(i % 5 * 40), (byte)(i / 5 * 40), (byte)(i % 2 * 200), 255 }).ToArray();
+
+        var levels = TextureLevels.Make(new Texture(5, 3, pixels)).ToList();
+        Assert.Equal([(2, 1), (1, 1)], levels.Select(level => (level.Width, level.Height)));
+        Assert.Equal([20, 20, 100, 255, 100, 20, 100, 255], levels[0].Pixels);
+        Assert.Equal([60, 20, 100, 255], levels[1].Pixels);
+    }
 }

@@ -61,7 +61,7 @@ public sealed class MasterDataAccessorTests : IDisposable
         var stories = MasterDataAccessor.GetOrLoadStoryBodyMaster("hall");
         Assert.Empty(stories.InfoList);
 
-        MasterDataAccessor.CurrentLanguage = "en";
+        DeviceInfo.Language = "en";
         Assert.Same(texts, MasterDataAccessor.StringMasterData);
         Assert.Same(stories, MasterDataAccessor.GetOrLoadStoryBodyMaster("hall"));
         Assert.Equal("ようこそ", StringMasterData.Get("HELLO"));

@@ -14,7 +14,7 @@ public sealed class TestTables : IDisposable
         PlatformUtility.SetWritablePath(Directory.CreateDirectory(Path.Combine(_folder.FullName, "writable")).FullName);
         Directory.CreateDirectory(Path.Combine(Resources.Folder, "MasterData"));
         File.WriteAllText(Path.Combine(Resources.Folder, "MasterData", "Current"), $"{builtInVersion}");
-        MasterDataAccessor.CurrentLanguage = "ja";
+        DeviceInfo.Language = "ja";
         MasterDataAccessor.Reset();
     }
 

@@ -32,9 +32,11 @@ public sealed class FileUtilityTests : IDisposable
     }
 
     [Fact]
-    public void The_system_tells_a_file_in_use_from_other_failures()
+    public void The_real_disk_tells_a_file_in_use_from_other_failures()
     {
-        FileUtility.WriteAllTexts(_path, "photo");
+        Disk.Current = new Disk();
+        Assert.Equal(FileSaveResult.Success, FileUtility.WriteAllTexts(_path, "photo"));
+        Assert.Equal("photo", File.ReadAllText(_path));
         using var user = new FileStream(_path, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         var error = Assert.Throws<IOException>(() => File.ReadAllBytes(_path));
         Assert.Equal(FileSaveResult.SharingViolation, FileUtility.GetError(error));

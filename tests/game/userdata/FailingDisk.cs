@@ -1,6 +1,6 @@
 namespace Brindlecourt.Tests;
 
-/// <summary>A disk that works until a test tells it otherwise. It never really waits.</summary>
+/// <summary>A disk that works until a test tells it otherwise. It waits for nothing, not even for the device.</summary>
 internal sealed class FailingDisk : Disk
 {
     /// <summary>What a step with this file ends in; null lets it pass.</summary>
@@ -36,7 +36,8 @@ internal sealed class FailingDisk : Disk
     {
         WriteCount++;
         var error = OnWrite(path);
-        base.Write(path, error is null ? data : data[..(data.Length / 2)]);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path, error is null ? data : data[..(data.Length / 2)]);
         ThrowIfAny(error);
     }
 

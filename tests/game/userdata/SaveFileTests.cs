@@ -5,11 +5,16 @@ public sealed class SaveFileTests : IDisposable
     private const string Latest = """{"Coins":2}""";
     private const string Former = """{"Coins":1}""";
 
+    private readonly TestTables _tables = new();
     private readonly TestSave _save = new();
 
     private static int Coins => new UserDataObject<int>("Coins", 0).Value;
 
-    public void Dispose() => _save.Dispose();
+    public void Dispose()
+    {
+        _save.Dispose();
+        _tables.Dispose();
+    }
 
     [Theory]
     [InlineData(Latest, Former, 2)]
@@ -47,14 +52,46 @@ public sealed class SaveFileTests : IDisposable
     [InlineData(null, Former, 1)]
     public void A_start_that_can_neither_read_nor_move_the_files_stops_until_it_can(string? file, string backup, int coins)
     {
+        // The player's own language lies in the file.
+        DeviceInfo.Language = "en";
+        TestTables.BuildIn("StringMasterData_en.bytes", """
+            [{"key":"UI_ERROR_DISK_FULL_BODY","value":"No room"},{"key":"UI_ERROR_SAVE_FAIL","value":"Not saved: {0}"}]
+            """);
         Put(file, backup);
         _save.Drive.Fail(FailingDisk.InUse);
         Assert.NotEqual(FileSaveResult.Success, _save.Restart());
         Assert.Throws<InvalidOperationException>(() => Coins);
 
-        _save.Drive.Heal();
-        Assert.Equal(FileSaveResult.Success, UserDataAccessorManager.OpenSaveFile());
+        var told = new List<string>();
+        var isStarted = false;
+        SaveErrorDialog.Open(FileSaveResult.DiskFull, UserDataAccessorManager.OpenSaveFile, () => isStarted = true, (_, body, onOk) =>
+        {
+            told.Add(body);
+            if (told.Count == 2)
+            {
+                _save.Drive.Heal();
+            }
+
+            onOk();
+        });
+        Assert.True(isStarted);
+        Assert.Equal(["No room", $"Not saved: {(int)FileSaveResult.SharingViolation}"], told);
         Assert.Equal(coins, Coins);
+    }
+
+    [Fact]
+    public void The_game_does_not_start_twice_on_one_file()
+    {
+        UserDataAccessorManager.OpenSaveFile();
+        Assert.Throws<IOException>(() => _save.Drive.Claim(SaveFile.Folder + ".lock"));
+
+        SaveFileCache.Reset();
+        using (_save.Drive.Claim(SaveFile.Folder + ".lock"))
+        {
+            Assert.Equal(FileSaveResult.SharingViolation, UserDataAccessorManager.OpenSaveFile());
+        }
+
+        Assert.Equal(FileSaveResult.Success, UserDataAccessorManager.OpenSaveFile());
     }
 
     [Fact]

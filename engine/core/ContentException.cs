@@ -3,11 +3,11 @@ using System.Xml.Linq;
 
 namespace Brindlecourt.Engine;
 
-/// <summary>A mistake in a template, with its place and what would be right.</summary>
-public sealed class TemplateException(string file, int line, string advice, Exception? cause = null)
+/// <summary>A mistake in a file that people write, with its place and what would be right.</summary>
+public sealed class ContentException(string file, int line, string advice, Exception? cause = null)
     : Exception($"{file}({line}): {advice}", cause)
 {
-    public TemplateException(XObject where, string advice, Exception? cause = null)
+    public ContentException(XObject where, string advice, Exception? cause = null)
         : this(new Uri(where.BaseUri).LocalPath, ((IXmlLineInfo)where).LineNumber, advice, cause)
     {
     }

@@ -1,0 +1,3 @@
+using Brindlecourt.Bench;
+
+FirstStart.Run();

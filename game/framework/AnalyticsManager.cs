@@ -1,0 +1,49 @@
+namespace Brindlecourt;
+
+/// <summary>Tells the makers what is played, read and spent, and keeps the player's play time from its first use on.</summary>
+public sealed class AnalyticsManager : PersistentSingletonBehaviour<AnalyticsManager>
+{
+    public const string RESOURCE_EVENT_TIMING_PUZZLE_KILL = "puzzle_killed";
+
+    private const int SecondsPerDay = 86400;
+
+    // In real time; null in the background. Closing a minimised window sends it there a second time.
+    private double? _updatedAt;
+
+    public override void Init() => UpdatePlayTimeOnResume();
+
+    public void SendUseResourceEvent(string itemId, int itemCount, string timing) =>
+        Log.Info($"received_resources: used {itemCount} {itemId}, {timing}");
+
+    protected override void OnBackground(bool isInBackground)
+    {
+        if (isInBackground)
+        {
+            UpdatePlayTimeOnPause();
+        }
+        else
+        {
+            UpdatePlayTimeOnResume();
+        }
+    }
+
+    /// <summary>A day counts as played when the last one began, or the game was last left, 24 hours ago.</summary>
+    private void UpdatePlayTimeOnResume()
+    {
+        _updatedAt = Time.RealNow;
+        var profile = UserDataAccessorManager.ProfileDataAccessor;
+        if (ServerTime.UnixTimeNow - profile.LastQuitUnixTime >= SecondsPerDay)
+        {
+            profile.IncrementPlayDays();
+            profile.UpdateQuitDate(ServerTime.UnixTimeNow);
+        }
+    }
+
+    private void UpdatePlayTimeOnPause()
+    {
+        var profile = UserDataAccessorManager.ProfileDataAccessor;
+        profile.AddPlaySec((int)(Time.RealNow - _updatedAt ?? 0));
+        profile.UpdateQuitDate(ServerTime.UnixTimeNow);
+        _updatedAt = null;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Brindlecourt;
+
+/// <summary>Makes the pools of a scene, each from a template and on an object of its own.</summary>
+public abstract class ReuseBehaviourGenerator<T> : SingletonBehaviour<T>
+    where T : ReuseBehaviourGenerator<T>
+{
+    protected ReuseBehaviourPool CreatePool(string poolObjectName, string templatePath) =>
+        CreatePool<ReuseBehaviourPool>(Object, poolObjectName, templatePath);
+
+    protected ReuseBehaviourPool CreatePool(SceneObject parent, string poolObjectName, string templatePath) =>
+        CreatePool<ReuseBehaviourPool>(parent, poolObjectName, templatePath);
+
+    protected PoolType CreatePool<PoolType>(string poolObjectName, string templatePath)
+        where PoolType : ReuseBehaviourPool, new() => CreatePool<PoolType>(Object, poolObjectName, templatePath);
+
+    private static PoolType CreatePool<PoolType>(SceneObject parent, string poolObjectName, string templatePath)
+        where PoolType : ReuseBehaviourPool, new()
+    {
+        var pool = parent.CreateChild<PoolType>(poolObjectName);
+        pool.Object.ResetInLocal();
+        var original = Templates.Make<ReuseBehaviour>(templatePath);
+        original.InitOnFirstInstantiate();
+        pool.CreateInitialPool(original);
+        return pool;
+    }
+}

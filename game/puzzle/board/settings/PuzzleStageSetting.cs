@@ -1,0 +1,7 @@
+namespace Brindlecourt;
+
+/// <summary>A stage as it was designed.</summary>
+public sealed class PuzzleStageSetting
+{
+    public PuzzleDifficultyType DifficultyType { get; set; }
+}

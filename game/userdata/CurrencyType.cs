@@ -1,0 +1,7 @@
+namespace Brindlecourt;
+
+public enum CurrencyType
+{
+    ChargesCoin,
+    StoryCostStar,
+}
