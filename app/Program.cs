@@ -1,18 +1,24 @@
 using Brindlecourt;
+using Brindlecourt.App;
 using Brindlecourt.Engine;
 using Brindlecourt.Engine.Desktop;
 
-Log.Written += static (level, text, exception) =>
+if (args is not ([] or ["--script", _]))
 {
-    if (level > Log.Level.Info)
-    {
-        Console.Error.WriteLine(exception is null ? text : $"{text}\n{exception}");
-    }
-};
+    Console.Error.WriteLine("usage: Brindlecourt [--script FILE]");
+    return 2;
+}
 
+Log.Written += static (level, text, exception) => Console.Error.WriteLine($"{level}: {text} {exception}".TrimEnd());
 using var world = new World(TimeProvider.System);
+using var window = new DesktopWindow("Brindlecourt");
 GameContent.Open();
 AtStartupInitializer.Initialize();
 Scenes.Load(SceneName.First);
-using var window = new DesktopWindow("Brindlecourt");
+if (args is [_, var file])
+{
+    ScriptPlayer.Play(file, window);
+}
+
 window.Run();
+return 0;

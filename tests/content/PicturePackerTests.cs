@@ -98,11 +98,16 @@ public sealed class PicturePackerTests : IDisposable
             <rect width="20" height="10" fill="url(#s)"/><use href="../piece/red.svg" transform="translate(0 8)"/>
             """, "data-colors=\"all\"");
 
+        Draw("goal/box", """<use href="../block/box.svg" data-color="blue"/>""");
+
         // Blue, with the blue piece in its lower left corner.
         var sprites = PackAll();
-        Assert.Equal(12, sprites.Count);
-        var blue = sprites["block/box_blue"].GetPixels();
-        Assert.Equal((Red, 0xFFF7952E), (blue[0], blue[^1]));
+        Assert.Equal(13, sprites.Count);
+        foreach (var name in new[] { "block/box_blue", "goal/box" })
+        {
+            var pixels = sprites[name].GetPixels();
+            Assert.Equal((Red, 0xFFF7952E), (pixels[0], pixels[^1]));
+        }
     }
 
     [Fact]

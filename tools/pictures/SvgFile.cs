@@ -103,51 +103,13 @@ public sealed partial class SvgFile
     {
         try
         {
-            var root = XDocument.Parse(ReadText(_file), LoadOptions.SetLineInfo).Root!;
-            foreach (var (index, use) in root.Descendants().Where(element => element.Name.LocalName == "use").ToList().Index())
-            {
-                TakeIn(use, $"{index}-");
-            }
-
-            return root;
+            return DrawingLoader.Load(_file, _color);
         }
         catch (XmlException wrong)
         {
             _problems.Add(new PictureProblem(_file, wrong.LineNumber, wrong.Message));
             return new XElement("svg", new XAttribute("viewBox", "0 0 1 1"), new XAttribute("width", 1), new XAttribute("height", 1));
         }
-    }
-
-    private string ReadText(string file)
-    {
-        var text = File.ReadAllText(file);
-        return _color != null && PieceColors.Wants(text) ? PieceColors.Recolor(text, _color) : text;
-    }
-
-    /// <summary>Puts another picture in the place of a use element that names its file.</summary>
-    /// <param name="prefix">Keeps the ids of all pictures apart.</param>
-    private void TakeIn(XElement use, string prefix)
-    {
-        var file = Path.Combine(Path.GetDirectoryName(_file)!, (string?)use.Attribute("href") ?? "");
-        if (!file.EndsWith(".svg", StringComparison.Ordinal) || !File.Exists(file))
-        {
-            return;
-        }
-
-        var picture = XDocument.Parse(ReadText(file)).Root!;
-        foreach (var attribute in picture.Descendants().Attributes())
-        {
-            attribute.Value = attribute.Name.LocalName switch
-            {
-                "id" => prefix + attribute.Value,
-                "href" => attribute.Value.Replace("#", "#" + prefix, StringComparison.Ordinal),
-                _ => attribute.Value.Replace("url(#", "url(#" + prefix, StringComparison.Ordinal),
-            };
-        }
-
-        use.Name = use.Name.Namespace + "g";
-        use.Attribute("href")!.Remove();
-        use.Add(picture.Elements());
     }
 
     private Rectangle ReadBox()

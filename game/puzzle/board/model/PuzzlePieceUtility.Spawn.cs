@@ -88,8 +88,9 @@ public static partial class PuzzlePieceUtility
     /// <summary>None for the variants of a kind.</summary>
     public static PuzzlePieceType UniqueSpawnTypeToPieceType(PuzzleUniqueSpawnType uniqueSpawnType)
     {
+        var isColor = uniqueSpawnType is > PuzzleUniqueSpawnType.NotUnique and <= PuzzleUniqueSpawnType.BasicPink;
         EnumUtility.ConvertIfNeeded(uniqueSpawnType, out PuzzlePieceType pieceType);
-        return uniqueSpawnType is > PuzzleUniqueSpawnType.NotUnique and <= PuzzleUniqueSpawnType.BasicPink ? PuzzlePieceType.BasicPiece : pieceType;
+        return isColor ? PuzzlePieceType.BasicPiece : pieceType;
     }
 
     /// <summary>Adds the unique kinds that make the same piece; false when a single cell cannot be told to make it.</summary>
@@ -100,7 +101,8 @@ public static partial class PuzzlePieceUtility
             return false;
         }
 
-        uniqueSpawnTypes.AddRange(SAME_PIECE_UNIQUE_SPWAN_TYPES.FirstOrDefault(group => group.Contains(uniqueSpawnType)) ?? [uniqueSpawnType]);
+        var group = SAME_PIECE_UNIQUE_SPWAN_TYPES.FirstOrDefault(group => group.Contains(uniqueSpawnType));
+        uniqueSpawnTypes.AddRange(group ?? [uniqueSpawnType]);
         return true;
     }
 

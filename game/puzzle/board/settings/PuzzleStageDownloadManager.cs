@@ -13,7 +13,8 @@ public static class PuzzleStageDownloadManager
     public static string GetDownloadCatalogPath(string puzzleCatalogName) => GetPath(puzzleCatalogName, CATALOG_EXTENSION);
 
     /// <exception cref="ArgumentException">It is no name of an archive.</exception>
-    public static string GetDownloadArchivePath(string puzzleArchiveFileName) => GetPath(puzzleArchiveFileName, ARCHIVE_EXTENSION);
+    public static string GetDownloadArchivePath(string puzzleArchiveFileName) =>
+        GetPath(puzzleArchiveFileName, ARCHIVE_EXTENSION);
 
     /// <summary>Empty when no archive holds the stage.</summary>
     public static string GetCurrentStageArchiveName() =>
