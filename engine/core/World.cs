@@ -36,7 +36,7 @@ public sealed class World : IDisposable
 
     public static World Current => _current ?? throw new InvalidOperationException("There is no world. Make one first.");
 
-    public IReadOnlyList<SceneObject> Roots => RootList;
+    public ReadOnlyItems<SceneObject> Roots => new(RootList);
 
     /// <summary>What a picture of the world consists of; made by <see cref="Draw"/>.</summary>
     public DrawList DrawList { get; } = new();
