@@ -15,6 +15,7 @@ public sealed class World : IDisposable
     private readonly UpdateList _animates = new(static component => component.OnAnimate());
     private readonly UpdateList _layouts = new(static component => component.OnLayout());
     private readonly List<object> _destroyed = [];
+    private bool _isInBackground;
     private bool _isDisposed;
 
     /// <param name="clock">The real clock; none lets time stand still between the frames that are stepped.</param>
@@ -129,8 +130,14 @@ public sealed class World : IDisposable
     }
 
     /// <summary>Tells every component that the program went to the background or came back.</summary>
-    public void SetBackground(bool isInBackground) =>
-        ForEachComponent(component => component.OnBackground(isInBackground));
+    public void SetBackground(bool isInBackground)
+    {
+        if (_isInBackground != isInBackground)
+        {
+            _isInBackground = isInBackground;
+            ForEachComponent(component => component.OnBackground(isInBackground));
+        }
+    }
 
     /// <summary>Closing the window: background first, then the last call before the process ends.</summary>
     public void Quit()

@@ -24,6 +24,9 @@ internal sealed class GameLoop : Game
         // Fingers come as themselves, and the text input shows what it offers.
         Sdl.SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         Sdl.SetHint("SDL_IME_SHOW_UI", "1");
+
+        // Or the system would blow up a small picture of the window on a fine display.
+        Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
         _graphics = new GraphicsDeviceManager(this)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
@@ -44,7 +47,7 @@ internal sealed class GameLoop : Game
         _graphics.PreferredBackBufferHeight = (int)height;
         _graphics.ApplyChanges();
         _renderer = new Renderer(GraphicsDevice);
-        Photo.Develop = _renderer.Photograph;
+        Photo.Lab = _renderer;
         _sound = new SoundDevice(World.Current.Mixer);
         World.Current.HasSoundDevice = _sound.IsOpen;
         Sdl.StopTextInput();
