@@ -15,7 +15,6 @@ public sealed class World : IDisposable
     private readonly UpdateList _animates = new(static component => component.OnAnimate());
     private readonly UpdateList _layouts = new(static component => component.OnLayout());
     private readonly List<object> _destroyed = [];
-    private bool _isInBackground;
     private bool _isDisposed;
 
     /// <param name="clock">The real clock; none lets time stand still between the frames that are stepped.</param>
@@ -130,16 +129,10 @@ public sealed class World : IDisposable
     }
 
     /// <summary>Tells every component that the program went to the background or came back.</summary>
-    public void SetBackground(bool isInBackground)
-    {
-        if (_isInBackground != isInBackground)
-        {
-            _isInBackground = isInBackground;
-            ForEachComponent(component => component.OnBackground(isInBackground));
-        }
-    }
+    public void SetBackground(bool isInBackground) =>
+        ForEachComponent(component => component.OnBackground(isInBackground));
 
-    /// <summary>Closing the window: background first, then the last call before the process ends.</summary>
+    /// <summary>Closing the window: background first, also for a minimised one, then the last call before the process ends.</summary>
     public void Quit()
     {
         SetBackground(true);
