@@ -68,16 +68,7 @@ public sealed class LayoutTests : IDisposable
               </Object>
             </Object>
             """)).Find("List")!.Get<ListView>()!.Reset(50);
-        _world.Run(1);
-        World.Current.Draw();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++)
-        {
-            World.Current.Step(0.01f);
-            World.Current.Draw();
-        }
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, _world.MeasureBytesAtRest());
     }
 
     private LayoutGroup AddGroup(Type kind, Vector2 size, SceneObject? parent = null)
