@@ -14,19 +14,13 @@ internal sealed class GameLoop : Game
     private readonly WindowEvents _events;
     private Renderer _renderer = null!;
     private SoundDevice _sound = null!;
-    private long _turnBegan = Stopwatch.GetTimestamp();
+    private long _turnBegan;
     private int _frameRate;
     private bool _isInBackground;
     private System.Numerics.Vector2? _typingPlace;
 
     public GameLoop(string title)
     {
-        // Fingers come as themselves, and the text input shows what it offers.
-        Sdl.SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
-        Sdl.SetHint("SDL_IME_SHOW_UI", "1");
-
-        // Or the system would blow up a small picture of the window on a fine display.
-        Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
         _graphics = new GraphicsDeviceManager(this)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
@@ -51,6 +45,7 @@ internal sealed class GameLoop : Game
         _sound = new SoundDevice(World.Current.Mixer);
         World.Current.HasSoundDevice = _sound.IsOpen;
         Sdl.StopTextInput();
+        _turnBegan = Stopwatch.GetTimestamp();
         base.Initialize();
     }
 
