@@ -41,6 +41,12 @@ public sealed class World : IDisposable
     /// <summary>What a picture of the world consists of; made by <see cref="Draw"/>.</summary>
     public DrawList DrawList { get; } = new();
 
+    /// <summary>All that is heard.</summary>
+    public Mixer Mixer { get; } = new();
+
+    /// <summary>Whether a sound device moves the mixer on. Otherwise the loop does, in silence.</summary>
+    public bool HasSoundDevice { get; set; }
+
     internal List<SceneObject> RootList { get; } = [];
 
     internal RoutineList Routines { get; } = new();
@@ -94,6 +100,11 @@ public sealed class World : IDisposable
     public void Step(float seconds)
     {
         Time.Advance(seconds);
+        if (!HasSoundDevice)
+        {
+            Mixer.Advance(seconds);
+        }
+
         _loopContext.Run();
         Time.Clock.Advance(seconds);
         StartNewComponents();

@@ -10,11 +10,10 @@ internal sealed class GameLoop : Game
     // A turn may begin a little early, or displays with other rates than 60 would show only every second picture.
     private const double ShortestTurn = 0.78;
 
-    private static readonly Microsoft.Xna.Framework.Color BarColor = new(0x20, 0x1B, 0x4C);
-
     private readonly GraphicsDeviceManager _graphics;
     private readonly WindowEvents _events;
     private Renderer _renderer = null!;
+    private SoundDevice _sound = null!;
     private long _turnBegan = Stopwatch.GetTimestamp();
     private int _frameRate;
     private bool _isInBackground;
@@ -45,6 +44,9 @@ internal sealed class GameLoop : Game
         _graphics.PreferredBackBufferHeight = (int)height;
         _graphics.ApplyChanges();
         _renderer = new Renderer(GraphicsDevice);
+        Photo.Develop = _renderer.Photograph;
+        _sound = new SoundDevice(World.Current.Mixer);
+        World.Current.HasSoundDevice = _sound.IsOpen;
         Sdl.StopTextInput();
         base.Initialize();
     }
@@ -58,6 +60,7 @@ internal sealed class GameLoop : Game
         {
             _isInBackground = _events.IsMinimized;
             World.Current.SetBackground(_isInBackground);
+            _sound.Pause(_isInBackground);
             seconds = 0d;
         }
 
@@ -69,7 +72,7 @@ internal sealed class GameLoop : Game
         FitScreen();
         World.Current.Step((float)seconds);
         FollowTyping();
-        GraphicsDevice.Clear(ClearOptions.Target | ClearOptions.Stencil, BarColor, 1f, 0);
+        _renderer.Clear();
         _renderer.Draw(World.Current.Draw(), _events.ScreenArea);
     }
 
@@ -84,6 +87,7 @@ internal sealed class GameLoop : Game
         if (disposing)
         {
             _events.Dispose();
+            _sound?.Dispose();
             _renderer?.Dispose();
         }
 

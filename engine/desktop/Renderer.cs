@@ -9,6 +9,9 @@ namespace Brindlecourt.Engine.Desktop;
 /// </summary>
 internal sealed class Renderer : IDisposable
 {
+    /// <summary>What shows around the screen, and where nothing is drawn.</summary>
+    private static readonly Microsoft.Xna.Framework.Color Ground = new(0x20, 0x1B, 0x4C);
+
     private static readonly SamplerState Smooth = new()
     {
         Filter = TextureFilter.LinearMipPoint,
@@ -52,6 +55,20 @@ internal sealed class Renderer : IDisposable
         _effect = new SpriteEffect(device);
         _maskEffect = new AlphaTestEffect(device) { AlphaFunction = CompareFunction.GreaterEqual };
         Reserve(quads: 2048);
+    }
+
+    public void Clear() => _device.Clear(ClearOptions.Target | ClearOptions.Stencil, Ground, 1f, 0);
+
+    public Texture Photograph(DrawList list, int width, int height)
+    {
+        using var target = new RenderTarget2D(_device, width, height, mipMap: false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
+        _device.SetRenderTarget(target);
+        Clear();
+        Draw(list, target.Bounds);
+        _device.SetRenderTarget(null);
+        var photo = new Texture(width, height);
+        target.GetData(photo.Pixels);
+        return photo;
     }
 
     /// <summary>Draws into <paramref name="area"/> of the present target.</summary>

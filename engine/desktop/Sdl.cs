@@ -8,6 +8,9 @@ internal static class Sdl
 {
     private const string Library = "SDL2";
 
+    public const uint AudioSystem = 0x10;
+    public const ushort SignedShorts = 0x8010;
+
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Find);
 
     public enum EventType
@@ -37,6 +40,10 @@ internal static class Sdl
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
     public delegate int EventWatch(nint data, nint sdlEvent);
 
+    /// <summary>Called on a thread of the sound device, which wants so many bytes.</summary>
+    [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
+    public delegate void AudioCallback(nint data, nint stream, int bytes);
+
     [DllImport(Library, EntryPoint = "SDL_SetHint", CallingConvention = CallingConvention.Cdecl)]
     public static extern int SetHint([MarshalAs(UnmanagedType.LPUTF8Str)] string name, [MarshalAs(UnmanagedType.LPUTF8Str)] string value);
 
@@ -57,6 +64,20 @@ internal static class Sdl
 
     [DllImport(Library, EntryPoint = "SDL_SetClipboardText", CallingConvention = CallingConvention.Cdecl)]
     public static extern int SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);
+
+    [DllImport(Library, EntryPoint = "SDL_InitSubSystem", CallingConvention = CallingConvention.Cdecl)]
+    public static extern int InitSubSystem(uint system);
+
+    /// <returns>0 when there is no device.</returns>
+    [DllImport(Library, EntryPoint = "SDL_OpenAudioDevice", CallingConvention = CallingConvention.Cdecl)]
+    public static extern uint OpenAudioDevice(
+        [MarshalAs(UnmanagedType.LPUTF8Str)] string? name, int isCapture, in AudioSpec wanted, nint obtained, int allowedChanges);
+
+    [DllImport(Library, EntryPoint = "SDL_PauseAudioDevice", CallingConvention = CallingConvention.Cdecl)]
+    public static extern void PauseAudioDevice(uint device, int isPaused);
+
+    [DllImport(Library, EntryPoint = "SDL_CloseAudioDevice", CallingConvention = CallingConvention.Cdecl)]
+    public static extern void CloseAudioDevice(uint device);
 
     public static string GetClipboardText()
     {
@@ -95,4 +116,18 @@ internal static class Sdl
 
     /// <summary>In pixels of the window, from its upper left corner.</summary>
     public readonly record struct Area(int X, int Y, int Width, int Height);
+
+    [StructLayout(LayoutKind.Sequential)]
+    public struct AudioSpec
+    {
+        public int Frequency;
+        public ushort Format;
+        public byte Channels;
+        public byte Silence;
+        public ushort Samples;
+        public ushort Padding;
+        public uint Size;
+        public nint Callback;
+        public nint Data;
+    }
 }

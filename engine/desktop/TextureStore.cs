@@ -59,29 +59,11 @@ internal sealed class TextureStore(GraphicsDevice device)
                 break;
             }
 
-            var half = new Rectangle(region.X / 2, region.Y / 2, Math.Max(1, region.Width / 2), Math.Max(1, region.Height / 2));
-            Halve(pixels, region.Size, half.Size);
-            region = half;
+            TextureLevels.Halve(pixels, region.Width, region.Height, pixels);
+            region = new Rectangle(region.X / 2, region.Y / 2, Math.Max(1, region.Width / 2), Math.Max(1, region.Height / 2));
         }
 
         ArrayPool<uint>.Shared.Return(pixels);
-    }
-
-    /// <summary>Each pixel becomes the mean of four, in place.</summary>
-    private static void Halve(uint[] pixels, Size size, Size half)
-    {
-        const uint Even = 0x00FF00FF;
-        const uint Rounding = 0x00020002;
-        var right = size.Width > 1 ? 1 : 0;
-        var below = size.Height > 1 ? size.Width : 0;
-        for (var i = 0; i < half.Width * half.Height; i++)
-        {
-            var at = (i / half.Width * 2 * below) + (i % half.Width * 2 * right);
-            var (a, b, c, d) = (pixels[at], pixels[at + right], pixels[at + below], pixels[at + below + right]);
-            var even = (a & Even) + (b & Even) + (c & Even) + (d & Even) + Rounding;
-            var odd = ((a >> 8) & Even) + ((b >> 8) & Even) + ((c >> 8) & Even) + ((d >> 8) & Even) + Rounding;
-            pixels[i] = ((even >> 2) & Even) | (((odd >> 2) & Even) << 8);
-        }
     }
 
     private sealed class Copy(Texture2D texture)

@@ -14,31 +14,28 @@ public static class TextureLevels
         var (width, height, pixels) = (texture.Width, texture.Height, texture.Pixels);
         while (width > 1 || height > 1)
         {
-            pixels = Halve(pixels, width, height);
-            (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+            var half = GC.AllocateUninitializedArray<byte>(Math.Max(1, width / 2) * Math.Max(1, height / 2) * 4);
+            Halve(MemoryMarshal.Cast<byte, uint>(pixels), width, height, MemoryMarshal.Cast<byte, uint>(half.AsSpan()));
+            (width, height, pixels) = (Math.Max(1, width / 2), Math.Max(1, height / 2), half);
             yield return (width, height, pixels);
         }
     }
 
-    private static byte[] Halve(byte[] pixels, int width, int height)
+    /// <summary>Each pixel becomes the mean of four. The result may take the place of the first pixels.</summary>
+    public static void Halve(ReadOnlySpan<uint> pixels, int width, int height, Span<uint> half)
     {
         var (halfWidth, halfHeight) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
-        var half = GC.AllocateUninitializedArray<byte>(halfWidth * halfHeight * 4);
-        var from = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());
-        var to = MemoryMarshal.Cast<byte, uint>(half.AsSpan());
         for (var y = 0; y < halfHeight; y++)
         {
-            var upper = from.Slice(2 * y * width, width);
-            var lower = from.Slice(Math.Min((2 * y) + 1, height - 1) * width, width);
-            var row = to.Slice(y * halfWidth, halfWidth);
+            var upper = pixels.Slice(2 * y * width, width);
+            var lower = pixels.Slice(Math.Min((2 * y) + 1, height - 1) * width, width);
+            var row = half.Slice(y * halfWidth, halfWidth);
             for (var x = 0; x < row.Length; x++)
             {
                 var (left, right) = (2 * x, Math.Min((2 * x) + 1, width - 1));
                 row[x] = AverageDown(AverageUp(upper[left], upper[right]), AverageUp(lower[left], lower[right]));
             }
         }
-
-        return half;
     }
 
     // All four bytes at once. Rounding up first and then down keeps the picture as bright as it was.

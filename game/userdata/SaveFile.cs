@@ -108,14 +108,5 @@ public static class SaveFile
         FileUtility.ReplaceFile(FilePath, renew(old).ToBytes(), old is null ? null : BackupPath);
     }
 
-    private static void SetAside(string path)
-    {
-        var number = 1;
-        while (Disk.Current.Exists($"{path}.broken{number}"))
-        {
-            number++;
-        }
-
-        Disk.Current.Move(path, $"{path}.broken{number}");
-    }
+    private static void SetAside(string path) => Disk.Current.Move(path, $"{path}.{ServerTime.UnixTimeNow}.broken");
 }
