@@ -16,10 +16,10 @@ public sealed class PackedStagesTests
         {
             var stage = Load(stageNo);
             RandomMatchingPieceDeterminer.Determine(stage);
-            var cells = stage.SlotSetting;
-            var match = PuzzleMatchChecker.Check(cells.GetMatchingPieceInfoSet(true), cells.GetSlotInfo(to)!, cells.GetSlotInfo(from)!).FistMatchSet!;
+            var board = stage.SlotSetting.GetMatchingPieceInfoSet(true);
+            var match = PuzzleMatchChecker.Check(board, new(default, to, default), new(default, from, default)).FistMatchSet!;
             Assert.Equal(to, match.TriggerPiecePosition);
-            Assert.Equal(matched, string.Join(' ', match.MatchingPieceInfoList.Select(info => Name(info.Position)).Order(StringComparer.Ordinal)));
+            Assert.Equal(matched, string.Join(' ', match.MatchingPieceInfoList.Select(info => Name(info.Position)).Order()));
         }
     }
 

@@ -13,14 +13,14 @@ public sealed class StagesStepTests : IDisposable
     [InlineData("goals red 5\n1 ??????????", 2, "up to 9 cells")]
     [InlineData("goals red 5\n1 ?S?", 2, "'S' has no meaning yet")]
     [InlineData("goals red 5\n\nS = ? + seeled 2\n1 ?S?", 4, "'seeled', but it takes None, BasicPiece")]
-    [InlineData("goals red 5\nG = ?\n1 ???", 2, "still free")]
-    [InlineData("goals red 5\nS = ? + hard 2\n1 ?S?", 3, "cannot lie in a Normal cell")]      // the block would push the piece out
+    [InlineData("goals red 5\nG = ?\n1 ???", 2, "a free letter")]
+    [InlineData("goals red 5\nS = ? + hard 2\n1 ?S?", 3, "cannot lie in a Normal cell")]   // it would push the piece out
     [InlineData("goals red 5\n1 ???\nwall c4 up", 3, "'up', but it takes Top")]
     [InlineData("goals red 5 6\n1 ???", 1, "nothing more")]
     [InlineData("goals red 5\n1 ???\ntime 30", 3, "No line begins with 'time'")]
     [InlineData("goals red 5\n1 ???\nwarp a1 b1", 3, "from a ':' cell")]
     [InlineData("1 ???\n2 ???\n3 ???", 1, "one to 4 goals")]
-    [InlineData("goals red 5, red 6\n1 ???\n2 ???\n3 ???", 1, "no two for the same thing")]
+    [InlineData("goals red 5, red 6\n1 ???\n2 ???\n3 ???", 1, "no two the same")]
     [InlineData("goals sealed\n1 ???\n2 ???\n3 ???", 1, "asks for nothing")]
     [InlineData("goals red 5\nfalling red, blue, green, pink 0\n1 ???\n2 ???\n3 ???", 1, "fewer than 4 colours")]
     [InlineData("goals red 5\nfalling yellow, blue, green, pink\n1 ???\n2 ???\n3 ???", 1, "none falls in")]
@@ -78,7 +78,8 @@ public sealed class StagesStepTests : IDisposable
         Assert.Equal(new Vector2Int(0, 3), Cell(3, 2).RelatedPosition);
         var spawn = stage.PieceSpawnSetting;
         Assert.Equal([new(0, 5), new(1, 5), new(2, 4)], spawn.PositionList.OrderBy(position => position.X));
-        Assert.Equal((PuzzleUniqueSpawnType.BasicRed, true), (spawn.UniqueSpawnInfoList[0].UniqueSpawnType, spawn.UniqueSpawnInfoList[0].IsExcepted));
+        var rule = Assert.Single(spawn.UniqueSpawnInfoList);
+        Assert.Equal((PuzzleUniqueSpawnType.BasicRed, true), (rule.UniqueSpawnType, rule.IsExcepted));
         Assert.Equal(4, spawn.MaxPopNumSetting.GetPieceMaxPopNum(PuzzleSpwanPieceType.HardObstaclePieceRandom));
 
         PuzzleSlotInfo Cell(int x, int y) => stage.SlotSetting.GetSlotInfo(new Vector2Int(x, y))!;

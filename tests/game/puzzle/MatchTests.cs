@@ -17,8 +17,9 @@ public sealed class MatchTests
     [InlineData("..RRRR/..R.../RRR...", 0, 0, "..xxxx/..x.../..x...")] // even when the trigger is not in it
     public void The_shape_that_counts(string picture, int x, int y, string expected)
     {
-        var matched = PuzzleMatchChecker.Check(BoardPicture.Snapshot(picture), new Vector2Int(x, y)).GetMatchPositionList();
-        Assert.Equal(expected, BoardPicture.Mark(picture, matched));
+        var result = PuzzleMatchChecker.Check(BoardPicture.Snapshot(picture), new Vector2Int(x, y));
+        Assert.Equal(expected, BoardPicture.Mark(picture, result.GetMatchPositionList()));
+        Assert.Equal(result.IsMatch ? new Vector2Int(x, y) : null, result.FistMatchSet?.TriggerPiecePosition);
     }
 
     [Fact]
@@ -34,8 +35,9 @@ public sealed class MatchTests
     public void What_a_match_leaves_over_can_match_from_another_cell()
     {
         const string Picture = "...RRRRR/...R..../RRRR....";
-        string[] MatchedFrom(params Vector2Int[] cells) =>
-            [.. PuzzleMatchChecker.Check(BoardPicture.Snapshot(Picture), [.. cells]).MatchSetList.Select(match => Mark(Picture, match))];
+        IEnumerable<string> MatchedFrom(params Vector2Int[] cells) =>
+            PuzzleMatchChecker.Check(BoardPicture.Snapshot(Picture), [.. cells]).MatchSetList
+                .Select(match => Mark(Picture, match));
 
         const string Cross = "...xxxxx/...x..../...x....";
         Assert.Equal([Cross], MatchedFrom(new(0, 0), new(0, 0)));
@@ -60,11 +62,14 @@ public sealed class MatchTests
     public void A_piece_under_a_block_matches_but_cannot_be_swapped()
     {
         var snapshot = BoardPicture.Snapshot("G.../.GGR");
-        snapshot.CreateInfo(new Vector2Int(0, 1), PuzzlePieceType.BasicPiece, MatchingPuzzlePieceType.Green, isUnderBlockPiece: true);
+        CoverGreen(0, 1);
         Assert.False(PuzzleMatchChecker.Check(snapshot, Cell(0, 0), Cell(0, 1)).IsMatch);
 
-        snapshot.CreateInfo(new Vector2Int(3, 0), PuzzlePieceType.BasicPiece, MatchingPuzzlePieceType.Green, isUnderBlockPiece: true);
+        CoverGreen(3, 0);
         Assert.True(PuzzleMatchChecker.Check(snapshot, new Vector2Int(1, 0)).IsMatch);
+
+        void CoverGreen(int x, int y) => snapshot.CreateInfo(
+            new Vector2Int(x, y), PuzzlePieceType.BasicPiece, MatchingPuzzlePieceType.Green, isUnderBlockPiece: true);
     }
 
     private static string Mark(string picture, PuzzleMatchSet match) =>

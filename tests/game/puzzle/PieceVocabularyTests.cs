@@ -88,7 +88,13 @@ public sealed class PieceVocabularyTests
         Assert.False(PuzzlePieceUtility.UniqueSpawnTypeToSpawnType(PuzzleUniqueSpawnType.NotUnique, out _));
         Assert.True(PuzzlePieceUtility.UniqueSpawnTypeToSpawnType(PuzzleUniqueSpawnType.SwitchingQuotaPieceClose, out var spawn));
         Assert.Equal(PuzzleSpwanPieceType.SwitchingQuotaPiece, spawn);
-        Assert.False(PuzzlePieceUtility.IsSameSpawnType(PuzzleSpwanPieceType.HardObstaclePiece, PuzzleSpwanPieceType.DurabilityObstaclePiece));
+        Assert.Equal(PuzzlePieceType.BasicPiece, PuzzlePieceUtility.UniqueSpawnTypeToPieceType(PuzzleUniqueSpawnType.BasicPink));
+        Assert.Equal(
+            PuzzlePieceType.None, PuzzlePieceUtility.UniqueSpawnTypeToPieceType(PuzzleUniqueSpawnType.HardObstaclePiece1));
+        Assert.Equal(PuzzleSpwanPieceType.SniperPiece, PuzzlePieceUtility.PieceTypeToSpwanPieceType(PuzzlePieceType.SniperPiece));
+        Assert.Equal(PuzzleSpwanPieceType.BasicBlue, PuzzlePieceUtility.PieceTypeToSpwanPieceType(PuzzlePieceType.None));
+        Assert.False(PuzzlePieceUtility.IsSameSpawnType(
+            PuzzleSpwanPieceType.HardObstaclePiece, PuzzleSpwanPieceType.DurabilityObstaclePiece));
     }
 
     [Theory]
@@ -105,7 +111,8 @@ public sealed class PieceVocabularyTests
     {
         for (var y = 0; y < PuzzleSizeConfig.STAGE_SIZE_Y; y++)
         {
-            Assert.Equal(PuzzleSortingLayerType.Piece20 - y, PuzzlePieceUtility.GetSortingLayerType(-4.4f + (y * PuzzleSizeConfig.SLOT)));
+            var height = -4.4f + (y * PuzzleSizeConfig.SLOT);
+            Assert.Equal(PuzzleSortingLayerType.Piece20 - y, PuzzlePieceUtility.GetSortingLayerType(height));
         }
     }
 }

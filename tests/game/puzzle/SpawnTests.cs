@@ -12,7 +12,8 @@ public sealed class SpawnTests
     public void Colours_come_as_often_as_the_table_says()
     {
         Weigh((PuzzleSpwanPieceType.BasicRed, 7f), (PuzzleSpwanPieceType.BasicBlue, 1f), (PuzzleSpwanPieceType.BasicRed, 3f));
-        var drawn = Enumerable.Range(0, 4000).Select(_ => _spawn.SpawnRatioSetting.GetMatchingPieceTypeAtRandom()).CountBy(color => color).ToDictionary();
+        var drawn = Enumerable.Range(0, 4000).Select(_ => _spawn.SpawnRatioSetting.GetMatchingPieceTypeAtRandom())
+            .CountBy(color => color).ToDictionary();
         Assert.Equal(2, drawn.Count);
         Assert.InRange(drawn[MatchingPuzzlePieceType.Red], 2850, 3150);
     }
@@ -48,7 +49,8 @@ public sealed class SpawnTests
     {
         Weigh((PuzzleSpwanPieceType.BasicRed, 1f));
         Assert.Equal(MatchingPuzzlePieceType.Red, Draw(ignored: PuzzleSpwanPieceType.BasicRed).MatchingPieceType);
-        Assert.Equal(MatchingPuzzlePieceType.Red, _spawn.SpawnRatioSetting.GetMatchingPieceTypeAtRandom([MatchingPuzzlePieceType.Blue]));
+        Assert.Equal(
+            MatchingPuzzlePieceType.Red, _spawn.SpawnRatioSetting.GetMatchingPieceTypeAtRandom([MatchingPuzzlePieceType.Blue]));
 
         Weigh();
         Assert.Equal(PuzzlePieceType.BasicPiece, Draw(PuzzleSpwanPieceType.None).PieceType);
@@ -58,12 +60,14 @@ public sealed class SpawnTests
     public void An_interference_piece_has_a_colour_that_the_goals_ask_for()
     {
         _goals.OriginalGoalSetting.AddInfo(new PuzzleGoalInfo { MatchingPieceType = MatchingPuzzlePieceType.Yellow });
-        _spawn.MaxPopNumSetting.SetPieceMaxPopNum(PuzzleSpwanPieceType.InterferenceGoalBasicPiece, 1);
-        _spawn.SpawnRatioSetting.InfoList.Insert(0, new() { PieceType = PuzzleSpwanPieceType.InterferenceGoalBasicPiece, Ratio = 1e9f });
+        const PuzzleSpwanPieceType Interference = PuzzleSpwanPieceType.InterferenceGoalBasicPiece;
+        _spawn.MaxPopNumSetting.SetPieceMaxPopNum(Interference, 1);
+        _spawn.SpawnRatioSetting.InfoList.Insert(0, new() { PieceType = Interference, Ratio = 1e9f });
         for (var i = 0; i < 20; i++)
         {
             var piece = Draw(PuzzleSpwanPieceType.None);
-            Assert.Equal((PuzzlePieceType.InterferenceGoalBasicPiece, MatchingPuzzlePieceType.Yellow), (piece.PieceType, piece.MatchingPieceType));
+            Assert.Equal(PuzzlePieceType.InterferenceGoalBasicPiece, piece.PieceType);
+            Assert.Equal(MatchingPuzzlePieceType.Yellow, piece.MatchingPieceType);
         }
     }
 

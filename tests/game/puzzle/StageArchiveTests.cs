@@ -96,6 +96,9 @@ public sealed class StageArchiveTests : IDisposable
     public async Task A_broken_catalogue_takes_all_stage_files_with_it()
     {
         StageFiles.Archive("a.psa", (1, 11));
+        Assert.True(await PuzzleStageSettingCache.CheckBrokenFiles("", maxCheckFilePerFrame: 5));
+        Assert.True(PuzzleStageDownloadManager.IsArchiveDownloaded("a.psa"));
+
         PuzzleStageDownloadManager.SaveCatalog("b.psc", [1, 2, 3]);
         Assert.False(await PuzzleStageSettingCache.CheckBrokenFiles("b.psc", maxCheckFilePerFrame: 5));
         Assert.True(PuzzleStageDownloadManager.ShouldDownloadCatalog("b.psc"));

@@ -82,7 +82,8 @@ public sealed class StageDeliveryTests : IDisposable
         });
         if (what is not ("missing" or "no archive"))
         {
-            StageFiles.Archive("a.psa", new Dictionary<string, byte[]> { ["StageSetting1"] = what == "damaged" ? document[..^20] : document });
+            document = what == "damaged" ? document[..^20] : document;
+            StageFiles.Archive("a.psa", new Dictionary<string, byte[]> { ["StageSetting1"] = document });
         }
 
         PuzzleStageSettingUtility.Init();
@@ -113,7 +114,9 @@ public sealed class StageDeliveryTests : IDisposable
         var archive = PuzzleStageDownloadManager.GetDownloadArchivePath("a.psa");
         _files.BuildIn("PuzzleData/Archives/a.psa", "");
         File.Move(archive, Resources.FullPath("PuzzleData/Archives/a.psa"), overwrite: true);
-        _files.BuildIn("PuzzleData/PuzzleCatalog", """{"_archives":[{"_archiveFileName":"a.psa","_stages":[1]}],"_maxStageGroupDefault":1}""");
+        _files.BuildIn("PuzzleData/PuzzleCatalog", """
+            {"_archives":[{"_archiveFileName":"a.psa","_stages":[1]}],"_maxStageGroupDefault":1}
+            """);
 
         Assert.True(PuzzleStageSettingCache.LoadCatalogFromResources());
         PackedStageArchives.PutInPlaceOfDownloads();

@@ -15,15 +15,16 @@ internal sealed class StageFiles : IDisposable
     }
 
     /// <summary>Lists the archives and downloads the catalogue.</summary>
-    public static void Catalogue(string name, int maxStage, params (string Archive, int[] Stages)[] archives) => Catalogue(name, new PuzzleStageSettingCatalog
-    {
-        MaxStageGroupDefault = maxStage,
-        Archives = [.. archives.Select(archive => new PuzzleStageSettingCatalog.Archive
+    public static void Catalogue(string name, int maxStage, params (string Archive, int[] Stages)[] archives) =>
+        Catalogue(name, new PuzzleStageSettingCatalog
         {
-            ArchiveFileName = archive.Archive,
-            Stages = [.. archive.Stages],
-        })],
-    });
+            MaxStageGroupDefault = maxStage,
+            Archives = [.. archives.Select(archive => new PuzzleStageSettingCatalog.Archive
+            {
+                ArchiveFileName = archive.Archive,
+                Stages = [.. archive.Stages],
+            })],
+        });
 
     public static void Catalogue(string name, PuzzleStageSettingCatalog catalog)
     {

@@ -14,7 +14,9 @@ public sealed class StartBoardTests
         }
     }
 
-    /// <summary>The upper row holds a move from the start, but the player cannot reach it. So the lower row must get one.</summary>
+    /// <summary>
+    /// The upper row holds a move from the start, but the player cannot reach it. So the lower row must get one.
+    /// </summary>
     [Theory]
     [InlineData("condition")]
     [InlineData("eraser")]
@@ -37,7 +39,8 @@ public sealed class StartBoardTests
                     stage.AllPieceEraserAreaSetting.InfoList.Add(new() { Position = closed[2] });
                     break;
                 case "cells":
-                    Array.ForEach(closed, cell => stage.SlotSetting.GetSlotInfo(cell)!.SlotType = PuzzleSlotType.DamageReleaseSlot);
+                    Array.ForEach(closed, cell =>
+                        stage.SlotSetting.GetSlotInfo(cell)!.SlotType = PuzzleSlotType.DamageReleaseSlot);
                     break;
                 case "bomb":
                     stage.SlotSetting.GetSlotInfo(closed[0])!.PieceInfoSet.Init(new PuzzlePieceInfo(PuzzleBombType.Small));
@@ -58,13 +61,15 @@ public sealed class StartBoardTests
         var stage = BoardPicture.Stage(picture);
         OnlyDraw(stage, PuzzleSpwanPieceType.BasicRed);
         RandomMatchingPieceDeterminer.Determine(stage);
-        Assert.Equal(picture.Count(letter => letter != '.'), stage.SlotSetting.GetPieceInfoList(PuzzlePieceType.BasicPiece).Count);
+        Assert.Equal(
+            picture.Count(letter => letter != '.'), stage.SlotSetting.GetPieceInfoList(PuzzlePieceType.BasicPiece).Count);
     }
 
     private static void OnlyDraw(PuzzleStageSetting stage, params PuzzleSpwanPieceType[] kinds)
     {
-        stage.PieceSpawnSetting.SpawnRatioSetting.InfoList.Clear();
-        stage.PieceSpawnSetting.SpawnRatioSetting.InfoList.AddRange(kinds.Select(kind => new PuzzlePieceSpawnRatioInfo { PieceType = kind }));
+        var rows = stage.PieceSpawnSetting.SpawnRatioSetting.InfoList;
+        rows.Clear();
+        rows.AddRange(kinds.Select(kind => new PuzzlePieceSpawnRatioInfo { PieceType = kind }));
     }
 
     /// <summary>Whether some swap within the row or with the one above it matches.</summary>
@@ -73,6 +78,6 @@ public sealed class StartBoardTests
         var snapshot = stage.SlotSetting.GetMatchingPieceInfoSet(true);
         return Enumerable.Range(0, PuzzleSizeConfig.STAGE_SIZE_X).Select(x => new Vector2Int(x, row)).Any(cell =>
             new[] { cell with { X = cell.X + 1 }, cell with { Y = row + 1 } }.Any(neighbor =>
-                PuzzleMatchChecker.Check(snapshot, stage.SlotSetting.GetSlotInfo(cell)!, new(default, neighbor, default)).IsMatch));
+                PuzzleMatchChecker.Check(snapshot, new(default, cell, default), new(default, neighbor, default)).IsMatch));
     }
 }

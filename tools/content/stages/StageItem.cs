@@ -40,13 +40,15 @@ internal sealed class StageItem(string text)
         where T : struct, Enum =>
         TryKind(out T kind) ? kind : throw Expected(string.Join(", ", Enum.GetNames<T>()));
 
-    public int Number() => int.TryParse(Peek(), NumberStyles.None, CultureInfo.InvariantCulture, out var number) && _words.TryDequeue(out _)
-        ? number
-        : throw Expected("a whole number");
+    public int Number() =>
+        int.TryParse(Peek(), NumberStyles.None, CultureInfo.InvariantCulture, out var number) && _words.TryDequeue(out _)
+            ? number
+            : throw Expected("a whole number");
 
-    public float Weight() => float.TryParse(Peek(), NumberStyles.Float, CultureInfo.InvariantCulture, out var weight) && _words.TryDequeue(out _)
-        ? weight
-        : throw Expected("a weight like 1 or 0.5");
+    public float Weight() =>
+        float.TryParse(Peek(), NumberStyles.Float, CultureInfo.InvariantCulture, out var weight) && _words.TryDequeue(out _)
+            ? weight
+            : throw Expected("a weight like 1 or 0.5");
 
     /// <summary>"c4" is the third cell of the fourth row from below.</summary>
     public Vector2Int Cell() => Peek() is [>= 'a' and <= 'i' and var column, .. var row]

@@ -24,9 +24,10 @@ internal sealed class StagePicture(PuzzleStageSetting stage)
     /// <summary>"S = ? + sealed 2": a piece of any colour with a seal over it.</summary>
     public void ReadLetter(string text)
     {
-        if (text.Split('=', StringSplitOptions.TrimEntries) is not [{ Length: 1 } letter, var contents] || !_letters.TryAdd(letter[0], contents))
+        if (text.Split('=', StringSplitOptions.TrimEntries) is not [{ Length: 1 } letter, var contents]
+            || !_letters.TryAdd(letter[0], contents))
         {
-            throw new FormatException("Write a letter that is still free, '=', and what lies in the cell from the bottom up: S = ? + sealed 2");
+            throw new FormatException("Write a free letter, and what lies in the cell from the bottom up: S = ? + sealed 2");
         }
     }
 
@@ -35,7 +36,7 @@ internal sealed class StagePicture(PuzzleStageSetting stage)
         var (no, letters) = StageItem.Read(text, item => (item.Number(), item.Word()));
         if (no is < 1 or > PuzzleSizeConfig.STAGE_SIZE_Y || letters.Length > PuzzleSizeConfig.STAGE_SIZE_X || !_rows.Add(no))
         {
-            throw new FormatException("Write the number of a row, 12 to 1 and each once, and a letter for each of up to 9 cells.");
+            throw new FormatException("Write the number of a row, 12 to 1 and each once, and a letter for each of up to 9 cells");
         }
 
         for (var x = 0; x < letters.Length; x++)
@@ -51,7 +52,7 @@ internal sealed class StagePicture(PuzzleStageSetting stage)
     {
         if (!_letters.TryGetValue(letter, out var contents))
         {
-            throw new FormatException($"'{letter}' has no meaning yet. Give it one in a line of its own: {letter} = ? + sealed 2");
+            throw new FormatException($"'{letter}' has no meaning yet. Give it one in another line: {letter} = ? + sealed 2");
         }
 
         var (kind, value) = (PuzzleSlotType.Normal, 0);

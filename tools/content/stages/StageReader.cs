@@ -53,7 +53,10 @@ internal sealed class StageReader
         return problems.Count == known ? reader._stage : null;
     }
 
-    /// <summary>In the file the lines can stand anywhere: letters are read before the picture, and the picture before what is said of its cells.</summary>
+    /// <summary>
+    /// In the file the lines can stand anywhere: letters are read before the picture, and the picture before what is said of its
+    /// cells.
+    /// </summary>
     private void ReadLines()
     {
         var lines = File.ReadAllLines(_file).Select((line, index) => (No: index + 1, Text: line.Split('#')[0].Trim()))
@@ -150,7 +153,8 @@ internal sealed class StageReader
     {
         var position = item.Cell();
         var isExcepted = item.TryWord("not");
-        Spawn.ChangeSpawnState(position, item.IsAtEnd ? PuzzleUniqueSpawnType.NotUnique : item.Kind<PuzzleUniqueSpawnType>(), isExcepted);
+        var kind = item.IsAtEnd ? PuzzleUniqueSpawnType.NotUnique : item.Kind<PuzzleUniqueSpawnType>();
+        Spawn.ChangeSpawnState(position, kind, isExcepted);
     }
 
     /// <summary>"c1 g9": what falls into the first cell goes on below the second.</summary>
@@ -188,7 +192,8 @@ internal sealed class StageReader
         {
             var top = column.MaxBy(position => position.Y);
             var above = top with { Y = top.Y + 1 };
-            if (!_stage.WarpSetting.ExistsExit(top) && !Spawn.UniqueSpawnInfoList.Exists(info => info.PositionList.Contains(above)))
+            if (!_stage.WarpSetting.ExistsExit(top)
+                && !Spawn.UniqueSpawnInfoList.Exists(info => info.PositionList.Contains(above)))
             {
                 Spawn.AddNotUniqueSpawnPositionIfneeded(above);
             }

@@ -12,7 +12,7 @@ internal static class StageRules
         if (goals.Count is < 1 or > PuzzleBalanceValue.GOAL_NUM_MAX
             || goals.DistinctBy(goal => (goal.GoalType, goal.MatchingPieceType, goal.BombType)).Count() < goals.Count)
         {
-            yield return $"A stage has one to {PuzzleBalanceValue.GOAL_NUM_MAX} goals, and no two for the same thing: goals red 20, blue 15";
+            yield return $"A stage has one to {PuzzleBalanceValue.GOAL_NUM_MAX} goals, no two the same: goals red 20, blue 15";
         }
 
         foreach (var goal in goals.Where(goal => goal.IsAchieved()))
@@ -21,7 +21,8 @@ internal static class StageRules
         }
 
         var spawn = stage.PieceSpawnSetting;
-        var colors = spawn.SpawnRatioSetting.GetMatchingPieceTypeRatioDict(null).Where(color => color.Value > 0f).Select(color => color.Key).ToList();
+        var colors = spawn.SpawnRatioSetting.GetMatchingPieceTypeRatioDict(null)
+            .Where(color => color.Value > 0f).Select(color => color.Key).ToList();
         if (colors.Count < LeastColors)
         {
             yield return $"With fewer than {LeastColors} colours a board clears itself: falling red, blue, green, yellow";
@@ -32,7 +33,8 @@ internal static class StageRules
             yield return $"A goal asks for {color}, but none falls in.";
         }
 
-        foreach (var info in spawn.SpawnRatioSetting.InfoList.Where(info => spawn.MaxPopNumSetting.GetPieceMaxPopNum(info.PieceType) < 1))
+        var caps = spawn.MaxPopNumSetting;
+        foreach (var info in spawn.SpawnRatioSetting.InfoList.Where(info => caps.GetPieceMaxPopNum(info.PieceType) < 1))
         {
             yield return $"{info.PieceType} never falls in without a cap: falling {info.PieceType} {info.Ratio} max 4";
         }

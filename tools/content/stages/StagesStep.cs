@@ -39,28 +39,32 @@ public sealed class StagesStep : PackStep
         Directory.Delete(output, recursive: true);
         var root = Path.GetDirectoryName(output)!;
         var catalog = new PuzzleStageSettingCatalog { MaxStageGroupDefault = stages.Count };
-        foreach (var part in stages.Values.Select((stage, index) => (No: index + 1, Json: StageJson.Write(stage))).Chunk(StagesInArchive))
+        var documents = stages.Values.Select((stage, index) => (No: index + 1, Json: StageJson.Write(stage)));
+        foreach (var part in documents.Chunk(StagesInArchive))
         {
             catalog.Archives.Add(WriteArchive(root, part));
         }
 
-        Write(root, PuzzleStageSettingCache.CatalogPath, Encoding.UTF8.GetBytes(StageJson.Write(catalog)));
+        Write(root, PuzzleStageSettingCache.CatalogPath, ToBytes(StageJson.Write(catalog)));
         foreach (var (file, stage) in standIns)
         {
-            Write(root, $"{PuzzleStageSettingUtility.DefaultStageFolder}/{NameOf(file)}", Encoding.UTF8.GetBytes(StageJson.Write(stage)));
+            Write(root, $"{PuzzleStageSettingUtility.DefaultStageFolder}/{NameOf(file)}", ToBytes(StageJson.Write(stage)));
         }
     }
 
-    private static SortedDictionary<string, PuzzleStageSetting?> ReadStages(string folder, Problems problems) =>
-        new(Directory.GetFiles(folder, "*.stage").ToDictionary(file => file, file => StageReader.Read(file, problems)), StringComparer.Ordinal);
+    private static OrderedDictionary<string, PuzzleStageSetting?> ReadStages(string folder, Problems problems) => new(
+        Directory.GetFiles(folder, "*.stage").Order(StringComparer.Ordinal)
+            .Select(file => KeyValuePair.Create(file, StageReader.Read(file, problems))));
 
     private static PuzzleStageSettingCatalog.Archive WriteArchive(string root, (int No, string Json)[] stages)
     {
         // Named after its contents: when a stage changes, players fetch a new file.
-        var hash = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(stages.Select(stage => stage.Json)))));
+        var hash = Convert.ToHexStringLower(SHA256.HashData(ToBytes(string.Concat(stages.Select(stage => stage.Json)))));
         var name = $"stages{stages[0].No:000}-{hash[..8]}.{PuzzleStageDownloadManager.ARCHIVE_EXTENSION}";
-        Write(root, $"{PackedStageArchives.Folder}/{name}", PuzzleStageArchiver.Create(stages.Select(stage =>
-            KeyValuePair.Create(PuzzleStageSettingUtility.GetStageSettingName(stage.No), PuzzleStageArchiver.EncodeJson(stage.Json)))));
+        var entries = stages.ToDictionary(
+            stage => PuzzleStageSettingUtility.GetStageSettingName(stage.No),
+            stage => PuzzleStageArchiver.EncodeJson(stage.Json));
+        Write(root, $"{PackedStageArchives.Folder}/{name}", PuzzleStageArchiver.Create(entries));
         return new() { ArchiveFileName = name, ArchiveHash = hash, Stages = [.. stages.Select(stage => stage.No)] };
     }
 
@@ -70,6 +74,8 @@ public sealed class StagesStep : PackStep
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllBytes(file, bytes);
     }
+
+    private static byte[] ToBytes(string text) => Encoding.UTF8.GetBytes(text);
 
     private static string NameOf(string file) => Path.GetFileNameWithoutExtension(file);
 }

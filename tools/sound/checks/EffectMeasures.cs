@@ -7,7 +7,7 @@ public static class EffectMeasures
     private static readonly double[] _halfOctaves = [.. Enumerable.Range(0, 13).Select(half => 88 * Math.Pow(2, half / 2.0))];
 
     /// <summary>The level of each octave that puzzle music keeps under nine tenths of the time, in dB.</summary>
-    private static readonly double[] _music = [-24, -25, -24, -24, -25, -25, -27, -30, -30, -34, -37];
+    private static readonly double[] _music = [-25, -25, -25, -24, -23, -25, -27, -31, -32, -36, -39];
 
     public static IEnumerable<Measure> Of(Effect effect, Recording recording)
     {
@@ -19,7 +19,7 @@ public static class EffectMeasures
         // Big events fill two octaves, a small touch may be modest.
         var above = levels.Zip(_music, (level, music) => level - music).ToList();
         var heard = effect.Loud >= -16 ? InTwo(above) : above.Max();
-        yield return new Measure("level over the music in dB", heard, effect.Loud <= -22 ? 3 : 6, 40, "Add a spark at 1 to 4 kHz, not more level.");
+        yield return new Measure("level over the music in dB", heard, effect.Loud <= -21 ? 3 : 6, 40, "Add a spark at 1 to 4 kHz, not more level.");
         yield return new Measure("peak in dB", MusicMeasures.PeakOf(recording), double.NegativeInfinity, -1, "Make it softer or longer.");
     }
 

@@ -81,7 +81,7 @@ public sealed class HarmonyCheck
             {
                 var (before, now) = (tune[i - 1], tune[i]);
                 var (bassBefore, bassNow) = (bass.Find(note => note.Start == before.Start), bass.Find(note => note.Start == now.Start));
-                if (bassBefore != null && bassNow != null && IsParallel(now.Pitch, before.Pitch, bassNow.Pitch, bassBefore.Pitch))
+                if (before.End > now.Start - 0.6 && bassBefore != null && bassNow != null && IsParallel(now.Pitch, before.Pitch, bassNow.Pitch, bassBefore.Pitch))
                 {
                     Warn(now, $"'{now.Voice.Name}' goes from {Pitch.Name(before.Pitch)} to {Pitch.Name(now.Pitch)} side by side with the bass.");
                 }

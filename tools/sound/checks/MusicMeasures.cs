@@ -8,6 +8,9 @@ public static class MusicMeasures
     /// <summary>Where each band should lie against the whole, in dB.</summary>
     private static readonly (double Lowest, double Highest)[] _shares = [(-12, -5), (-6, -4), (-6, -3), (-14, -8), (-23, -14), (-34, -23)];
 
+    /// <summary>How many samples on either side of the seam tell what is usual there.</summary>
+    private const int Near = 8;
+
     public static IEnumerable<Measure> Of(Score score, Recording loop)
     {
         yield return new Measure("length in s", score.Seconds, 45, 90, "Add or leave out a section.");
@@ -27,6 +30,11 @@ public static class MusicMeasures
         const string FindVoice = "Find the voice that jumps, section by section.";
         yield return new Measure("softest 3 s in dB off the target", levels.Min() - score.Loud, -5, 5, FindVoice);
         yield return new Measure("loudest 3 s in dB off the target", levels.Max() - score.Loud, -5, 5, FindVoice);
+        foreach (var (name, level) in Sections(score, loop))
+        {
+            yield return new Measure($"section {name} in dB off the target", level - score.Loud, -3, 3, "Give the section a 'gain'.");
+        }
+
         yield return new Measure("peak in dB", PeakOf(loop), double.NegativeInfinity, -3, FindVoice);
         yield return new Measure("mean", loop.Channels.Max(channel => Math.Abs(channel.Average())), 0, 0.0005, "A filter lets through a constant.");
         yield return new Measure("step at the seam", SeamOf(loop), 0, 3, "A filter did not know the end of the loop.");
@@ -51,11 +59,23 @@ public static class MusicMeasures
         return sums;
     }
 
+    private static IEnumerable<(string Name, double Level)> Sections(Score score, Recording loop)
+    {
+        var (bar, start) = (0, 0);
+        foreach (var section in score.Sections)
+        {
+            bar += section.Bars;
+            var end = Math.Min((int)(score.ToSeconds(bar * score.Meter) * Recording.Rate), loop.Length);
+            yield return (section.Name, Loudness.WhileSounding(loop.Part(start, end)));
+            start = end;
+        }
+    }
+
     /// <summary>The step from the last to the first sample, against the usual step around it.</summary>
     private static double SeamOf(Recording loop) => loop.Channels.Max(channel =>
     {
-        var around = channel.AsSpan(channel.Length - 500).ToArray().Concat(channel.Take(500)).ToList();
+        var around = channel.TakeLast(Near).Concat(channel.Take(Near)).ToList();
         var steps = around.Zip(around.Skip(1), (one, next) => Math.Abs(next - one)).ToList();
-        return steps[499] / Math.Max(steps.Average(), 1e-5);
+        return steps[Near - 1] / Math.Max(steps.Average(), 1e-5);
     });
 }

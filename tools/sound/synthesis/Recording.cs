@@ -34,6 +34,14 @@ public sealed class Recording(int length)
         }
     }
 
+    public Recording Part(int start, int end)
+    {
+        var part = new Recording(end - start);
+        Left.AsSpan(start, end - start).CopyTo(part.Left);
+        Right.AsSpan(start, end - start).CopyTo(part.Right);
+        return part;
+    }
+
     /// <summary>Left and right by turns, in 16 bit.</summary>
     public short[] ToSamples()
     {

@@ -6,14 +6,15 @@ public static class DirectionTypeUtility
     public static void Advance(ref Vector2Int position, DirectionType directionType, int distance) =>
         position = GetAdvancedVector2Int(position, directionType, distance);
 
-    public static Vector2Int GetAdvancedVector2Int(Vector2Int position, DirectionType directionType, int distance) => directionType switch
-    {
-        DirectionType.Top => position with { Y = position.Y + distance },
-        DirectionType.Bottom => position with { Y = position.Y - distance },
-        DirectionType.Left => position with { X = position.X - distance },
-        DirectionType.Right => position with { X = position.X + distance },
-        _ => throw new ArgumentOutOfRangeException(nameof(directionType), directionType, null),
-    };
+    public static Vector2Int GetAdvancedVector2Int(Vector2Int position, DirectionType directionType, int distance) =>
+        directionType switch
+        {
+            DirectionType.Top => position with { Y = position.Y + distance },
+            DirectionType.Bottom => position with { Y = position.Y - distance },
+            DirectionType.Left => position with { X = position.X - distance },
+            DirectionType.Right => position with { X = position.X + distance },
+            _ => throw new ArgumentOutOfRangeException(nameof(directionType), directionType, null),
+        };
 
     public static DirectionType GetReverseDirectionType(DirectionType directionType) => directionType switch
     {

@@ -2,10 +2,13 @@ using System.Text.Json.Serialization;
 
 namespace Brindlecourt;
 
-/// <summary>What lies in one cell, from the bottom up: the piece itself, then the blocks that cover it in a fixed order.</summary>
+/// <summary>
+/// What lies in one cell, from the bottom up: the piece itself, then the blocks that cover it in a fixed order.
+/// </summary>
 public sealed class PuzzlePieceInfoSet
 {
-    [JsonInclude, JsonPropertyName("_infoList")] public List<PuzzlePieceInfo> InfoList { get; private set; } = [new(PuzzlePieceType.None)];
+    [JsonInclude, JsonPropertyName("_infoList")]
+    public List<PuzzlePieceInfo> InfoList { get; private set; } = [new(PuzzlePieceType.None)];
 
     public PuzzlePieceInfo TopPieceInfo => InfoList[^1];
 
@@ -17,7 +20,9 @@ public sealed class PuzzlePieceInfoSet
 
     public PuzzlePieceInfo? GetInfo(PuzzlePieceType pieceType) => InfoList.Find(info => info.PieceType == pieceType);
 
-    /// <summary>The piece whose colour counts: looks down through blocks, and through those that stop a match only when asked.</summary>
+    /// <summary>
+    /// The piece whose colour counts: looks down through blocks, and through those that stop a match only when asked.
+    /// </summary>
     public PuzzlePieceInfo? GetUnderPieceOrPieceInfo(bool isContainNotMatchingBlock)
     {
         PuzzlePieceInfo? found = null;
@@ -135,10 +140,12 @@ public sealed class PuzzlePieceInfoSet
         }
 
         var under = InfoList.FindIndex(info => info.PieceType == newPieceType) - 1;
-        if (under >= 0
-            && InfoList[under].PieceType is not (PuzzlePieceType.Bomb or PuzzlePieceType.OneColorEraser or PuzzlePieceType.ObstaclePiece))
+        if (under >= 0 && !CanWait(InfoList[under].PieceType))
         {
             InfoList.RemoveAt(under);
         }
+
+        static bool CanWait(PuzzlePieceType pieceType) =>
+            pieceType is PuzzlePieceType.Bomb or PuzzlePieceType.OneColorEraser or PuzzlePieceType.ObstaclePiece;
     }
 }

@@ -51,6 +51,14 @@ public static partial class PuzzlePieceUtility
         return pieceType;
     }
 
+    /// <summary>Whether a kind of piece other than the basic one can fall in.</summary>
+    public static bool IsSpwanPieceType(PuzzlePieceType pieceType) =>
+        pieceType != PuzzlePieceType.None && EnumUtility.ConvertIfNeeded(pieceType, out PuzzleSpwanPieceType _);
+
+    /// <summary>Blue for a kind that cannot fall in.</summary>
+    public static PuzzleSpwanPieceType PieceTypeToSpwanPieceType(PuzzlePieceType pieceType) =>
+        IsSpwanPieceType(pieceType) ? EnumUtility.KeyToType<PuzzleSpwanPieceType>(pieceType.ToString()) : BasicBlue;
+
     /// <summary>Green for kinds without a colour of their own.</summary>
     public static MatchingPuzzlePieceType SpwanPieceTypeToMatchingPieceType(PuzzleSpwanPieceType spwanPieceType) =>
         IsBasicSpwanPieceType(spwanPieceType) ? (MatchingPuzzlePieceType)spwanPieceType : MatchingPuzzlePieceType.Green;
@@ -77,6 +85,14 @@ public static partial class PuzzlePieceUtility
         return EnumUtility.ConvertIfNeeded(uniqueSpawnType, out spwanPieceType);
     }
 
+    /// <summary>None for the variants of a kind.</summary>
+    public static PuzzlePieceType UniqueSpawnTypeToPieceType(PuzzleUniqueSpawnType uniqueSpawnType)
+    {
+        var isColor = uniqueSpawnType is > PuzzleUniqueSpawnType.NotUnique and <= PuzzleUniqueSpawnType.BasicPink;
+        EnumUtility.ConvertIfNeeded(uniqueSpawnType, out PuzzlePieceType pieceType);
+        return isColor ? PuzzlePieceType.BasicPiece : pieceType;
+    }
+
     /// <summary>Adds the unique kinds that make the same piece; false when a single cell cannot be told to make it.</summary>
     public static bool SpawnTypeToUniqueSpawnType(PuzzleSpwanPieceType spawnType, List<PuzzleUniqueSpawnType> uniqueSpawnTypes)
     {
@@ -85,7 +101,8 @@ public static partial class PuzzlePieceUtility
             return false;
         }
 
-        uniqueSpawnTypes.AddRange(SAME_PIECE_UNIQUE_SPWAN_TYPES.FirstOrDefault(group => group.Contains(uniqueSpawnType)) ?? [uniqueSpawnType]);
+        var group = SAME_PIECE_UNIQUE_SPWAN_TYPES.FirstOrDefault(group => group.Contains(uniqueSpawnType));
+        uniqueSpawnTypes.AddRange(group ?? [uniqueSpawnType]);
         return true;
     }
 

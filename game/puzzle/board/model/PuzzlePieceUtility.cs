@@ -14,11 +14,12 @@ public static partial class PuzzlePieceUtility
     /// <summary>The pieces that lie over another one in the same cell, from the lowest layer to the highest.</summary>
     public static readonly IReadOnlyList<PuzzlePieceType> BLOCK_PIECE_OVERLAP_ORDER_LIST =
     [
-        WeakPiece, HardPiece, BreedingPiece, SealedPiece, FixedPiece, WeakFixedPiece, ColorPackingPiece, PackingPiece, BreedingFixedPiece,
+        WeakPiece, HardPiece, BreedingPiece, SealedPiece, FixedPiece, WeakFixedPiece, ColorPackingPiece, PackingPiece,
+        BreedingFixedPiece,
     ];
 
     /// <summary>How many hits a new piece of the kind takes.</summary>
-    public static readonly IReadOnlyDictionary<PuzzlePieceType, int> ENDURANCE_PIECE_VALUE_DICT = new Dictionary<PuzzlePieceType, int>
+    public static readonly Dictionary<PuzzlePieceType, int> ENDURANCE_PIECE_VALUE_DICT = new()
     {
         [BreedingPiece] = 2,
         [SealedPiece] = 3,
@@ -38,7 +39,7 @@ public static partial class PuzzlePieceUtility
     };
 
     /// <summary>The goal that counts a kind of piece.</summary>
-    public static readonly IReadOnlyDictionary<PuzzlePieceType, PuzzleGoalType> GOAL_TYPE_DICT = new Dictionary<PuzzlePieceType, PuzzleGoalType>
+    public static readonly Dictionary<PuzzlePieceType, PuzzleGoalType> GOAL_TYPE_DICT = new()
     {
         [BasicPiece] = PuzzleGoalType.BasicPiece,
         [ObstaclePiece] = PuzzleGoalType.ObstaclePiece,
@@ -79,16 +80,17 @@ public static partial class PuzzlePieceUtility
 
     /// <summary>Kinds that lie over another piece in the same cell.</summary>
     public static bool IsBlockType(PuzzlePieceType pieceType) =>
-        IsMatchingBlockType(pieceType) || pieceType is WeakPiece or HardPiece or BreedingPiece or ColorPackingPiece or PackingPiece;
+        IsMatchingBlockType(pieceType)
+        || pieceType is WeakPiece or HardPiece or BreedingPiece or ColorPackingPiece or PackingPiece;
 
     /// <summary>Blocks under which a piece still matches.</summary>
     public static bool IsMatchingBlockType(PuzzlePieceType pieceType) =>
         pieceType is SealedPiece or FixedPiece or BreedingFixedPiece or WeakFixedPiece;
 
     public static bool CanFall(PuzzlePieceType pieceType) => pieceType is not
-        (TogetherDisappearPiece or BreedingPiece or BreedingProductionPiece or FixedPiece or PackingPiece or ColorPackingPiece or HardPiece
-        or DurabilityQuotaPiece or BasicProductionPiece or OneDirectionEraserPiece or BreedingFixedPiece or BlastQuotaPiece or AutoMovePiece
-        or ColorErasePiece or WeakFixedPiece or SemiPermanentQuotaPiece);
+        (TogetherDisappearPiece or BreedingPiece or BreedingProductionPiece or FixedPiece or PackingPiece or ColorPackingPiece
+        or HardPiece or DurabilityQuotaPiece or BasicProductionPiece or OneDirectionEraserPiece or BreedingFixedPiece
+        or BlastQuotaPiece or AutoMovePiece or ColorErasePiece or WeakFixedPiece or SemiPermanentQuotaPiece);
 
     /// <summary>Whether the player may swap it.</summary>
     public static bool CanReplace(PuzzlePieceType pieceType) =>
@@ -96,7 +98,8 @@ public static partial class PuzzlePieceUtility
 
     /// <summary>Kinds that stay when their cell is cleared without hurting them.</summary>
     public static bool IsNotBroken(PuzzlePieceType pieceType) =>
-        pieceType is OneColorEraser or BreedingProductionPiece or FallingQuotaPiece or BasicProductionPiece or OneDirectionEraserPiece;
+        pieceType is OneColorEraser or BreedingProductionPiece or FallingQuotaPiece or BasicProductionPiece
+        or OneDirectionEraserPiece;
 
     /// <summary>Kinds whose description uses its endurance value.</summary>
     public static bool IsValuePieceType(PuzzlePieceType pieceType) =>
@@ -116,13 +119,15 @@ public static partial class PuzzlePieceUtility
 
     /// <summary>Whether a removed piece that counts for a goal flies to the goal display.</summary>
     public static bool ShouldFlyGoal(PuzzlePieceType pieceType) =>
-        !IsBlockType(pieceType) && pieceType is not (Bomb or OneColorEraser or BreedingSourcePiece or SniperPiece or InclusionPiece or DurabilitySniperPiece);
+        !IsBlockType(pieceType) && pieceType is not
+        (Bomb or OneColorEraser or BreedingSourcePiece or SniperPiece or InclusionPiece or DurabilitySniperPiece);
 
     /// <summary>Locks of a piece that is playing its reaction to a hit.</summary>
     public static bool IsDamageLockType(PuzzleSlotLockType lockType) =>
         lockType is PuzzleSlotLockType.AffectedToAdjacentMatch or PuzzleSlotLockType.DamageBlockPiece;
 
-    public static PuzzleGoalType PieceTypeToGoalType(PuzzlePieceType pieceType) => GOAL_TYPE_DICT.GetValueOrDefault(pieceType, PuzzleGoalType.BasicPiece);
+    public static PuzzleGoalType PieceTypeToGoalType(PuzzlePieceType pieceType) =>
+        GOAL_TYPE_DICT.GetValueOrDefault(pieceType, PuzzleGoalType.BasicPiece);
 
     /// <summary>None for a goal that no piece meets.</summary>
     public static PuzzlePieceType GoalTypeToPieceType(PuzzleGoalType goalType)

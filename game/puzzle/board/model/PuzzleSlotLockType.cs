@@ -1,6 +1,8 @@
 namespace Brindlecourt;
 
-/// <summary>Why a cell is locked. The kinds from DamageReleaseSlot on belong to cells and areas and last for many turns.</summary>
+/// <summary>
+/// Why a cell is locked. The kinds from DamageReleaseSlot on belong to cells and areas and last for many turns.
+/// </summary>
 public enum PuzzleSlotLockType
 {
     None,

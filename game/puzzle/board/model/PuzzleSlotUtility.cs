@@ -20,5 +20,6 @@ public static class PuzzleSlotUtility
 
     /// <summary>Whether the player can touch the cell when the stage starts; false for none.</summary>
     public static bool CanTouch(PuzzleSlotInfo? slotInfo) =>
-        slotInfo != null && CanPutPiece(slotInfo) && (slotInfo.SlotType != DamageReleaseSlot || slotInfo.IntValue == ReleasedProgress);
+        slotInfo != null && CanPutPiece(slotInfo)
+        && (slotInfo.SlotType != DamageReleaseSlot || slotInfo.IntValue == ReleasedProgress);
 }

@@ -1,6 +1,8 @@
 namespace Brindlecourt;
 
-/// <summary>What may fall in from above. Stored as numbers; a digit at the end names the endurance that the piece starts with.</summary>
+/// <summary>
+/// What may fall in from above. Stored as numbers; a digit at the end names the endurance that the piece starts with.
+/// </summary>
 public enum PuzzleSpwanPieceType
 {
     BasicGreen,

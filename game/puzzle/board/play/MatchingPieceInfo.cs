@@ -3,7 +3,8 @@ namespace Brindlecourt;
 /// <summary>One piece that can match, in a snapshot of the board.</summary>
 public sealed class MatchingPieceInfo
 {
-    public MatchingPieceInfo(Vector2Int position, PuzzlePieceType pieceType, MatchingPuzzlePieceType matchingPieceType, bool isUnderBlockPiece)
+    public MatchingPieceInfo(
+        Vector2Int position, PuzzlePieceType pieceType, MatchingPuzzlePieceType matchingPieceType, bool isUnderBlockPiece)
     {
         Position = position;
         PieceType = pieceType;

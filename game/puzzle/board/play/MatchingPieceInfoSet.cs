@@ -27,7 +27,8 @@ public sealed class MatchingPieceInfoSet
     public bool IsIncludeBlockPiece { get; private set; }
 
     /// <summary>The plain pieces, which a shuffle may move.</summary>
-    public List<MatchingPieceInfo> BasicPieceInfoList => [.. _infoDict.Where(info => info.PieceType == PuzzlePieceType.BasicPiece)];
+    public List<MatchingPieceInfo> BasicPieceInfoList =>
+        [.. _infoDict.Where(info => info.PieceType == PuzzlePieceType.BasicPiece)];
 
     public void Copy(MatchingPieceInfoSet targetInfoSet)
     {

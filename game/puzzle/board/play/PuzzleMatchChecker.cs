@@ -28,7 +28,9 @@ public static class PuzzleMatchChecker
         return search.Result;
     }
 
-    /// <summary>The matches that a swap would make: first the one through the cell of A, then the one through the cell of B.</summary>
+    /// <summary>
+    /// The matches that a swap would make: first the one through the cell of A, then the one through the cell of B.
+    /// </summary>
     public static PuzzleMatchResult Check(MatchingPieceInfoSet matchingPieceInfoSet, PuzzleSlotInfo infoA, PuzzleSlotInfo infoB)
     {
         var search = new Search(matchingPieceInfoSet);

@@ -18,7 +18,8 @@ public sealed class PuzzleMatchResult
         List<Vector2Int> matchPositionList,
         Vector2Int triggerPiecePosition,
         DirectionType triggerMoveDirectionType) =>
-        _matchSetList.Add(new PuzzleMatchSet(matchingPieceInfoSet, matchPositionList, triggerPiecePosition, triggerMoveDirectionType));
+        _matchSetList.Add(
+            new PuzzleMatchSet(matchingPieceInfoSet, matchPositionList, triggerPiecePosition, triggerMoveDirectionType));
 
     public bool IsMatchPosition(Vector2Int targetPosition)
     {

@@ -15,7 +15,8 @@ public sealed class PuzzleMatchSet
         Vector2Int triggerPiecePosition,
         DirectionType triggerMoveDirectionType)
     {
-        MatchingPieceInfoList = [.. matchingPieceInfoSet.GetMatchingPieceInfoList(matchPositionList).Select(info => new MatchingPieceInfo(info))];
+        MatchingPieceInfoList = matchingPieceInfoSet.GetMatchingPieceInfoList(matchPositionList)
+            .ConvertAll(info => new MatchingPieceInfo(info));
         TriggerPiecePosition = triggerPiecePosition;
         TriggerMoveDirectionType = triggerMoveDirectionType;
         if (MatchingPieceInfoList.Count >= LeastPiecesToReduce)

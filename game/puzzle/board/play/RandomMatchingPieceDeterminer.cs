@@ -38,7 +38,8 @@ public static class RandomMatchingPieceDeterminer
     }
 
     /// <summary>Chooses a colour for every random piece, and puts those that can match into the snapshot.</summary>
-    private static Dictionary<PuzzlePieceInfo, MatchingPuzzlePieceType> ChooseColors(PuzzleStageSetting stageSetting, MatchingPieceInfoSet board)
+    private static Dictionary<PuzzlePieceInfo, MatchingPuzzlePieceType> ChooseColors(
+        PuzzleStageSetting stageSetting, MatchingPieceInfoSet board)
     {
         var slotSetting = stageSetting.SlotSetting;
         var spawnRatios = stageSetting.PieceSpawnSetting.SpawnRatioSetting;
@@ -53,13 +54,16 @@ public static class RandomMatchingPieceDeterminer
         foreach (var open in openCells)
         {
             positions.Add(open.Position);
-            colors[open.PieceInfoSet.GetUnderPieceOrPieceInfo(true)!] = PutColor(board, positions, spawnRatios.GetMatchingPieceTypeRatioDict(null));
+            var color = PutColor(board, positions, spawnRatios.GetMatchingPieceTypeRatioDict(null));
+            colors[open.PieceInfoSet.GetUnderPieceOrPieceInfo(true)!] = color;
         }
 
         return colors;
     }
 
-    /// <summary>Puts the first drawn colour into the last of the cells that matches nowhere, or else the last one drawn.</summary>
+    /// <summary>
+    /// Puts the first drawn colour into the last of the cells that matches nowhere, or else the last one drawn.
+    /// </summary>
     private static MatchingPuzzlePieceType PutColor(
         MatchingPieceInfoSet board, List<Vector2Int> positions, Dictionary<MatchingPuzzlePieceType, float> candidates)
     {

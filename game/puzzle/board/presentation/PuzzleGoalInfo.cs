@@ -46,7 +46,8 @@ public sealed class PuzzleGoalInfo
                 Num = CountPieces(PuzzlePieceType.SealedPiece) + stageSetting.SealedPieceProductionAreaSetting.GetProduceCount();
                 break;
             case PuzzleGoalType.DurabilityQuotaPiece or PuzzleGoalType.ColorErasePiece:
-                Num = slotSetting.GetPieceInfoList(PuzzlePieceUtility.GoalTypeToPieceType(GoalType)).Sum(info => info.EnduranceValue);
+                Num = slotSetting.GetPieceInfoList(PuzzlePieceUtility.GoalTypeToPieceType(GoalType))
+                    .Sum(info => info.EnduranceValue);
                 break;
             case PuzzleGoalType.DamageReleasePassThroughSlot:
                 Num = CountSlots(PuzzleSlotType.DamageReleasePassThroughSlot);

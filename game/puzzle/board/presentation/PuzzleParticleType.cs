@@ -1,6 +1,8 @@
 namespace Brindlecourt;
 
-/// <summary>The particle effects of the board. The name also leads to the template, the pool and the sound of an effect.</summary>
+/// <summary>
+/// The particle effects of the board. The name also leads to the template, the pool and the sound of an effect.
+/// </summary>
 public enum PuzzleParticleType
 {
     AppearAllPieceEraserParticle,

@@ -2,7 +2,9 @@ using System.Text.Json.Serialization;
 
 namespace Brindlecourt;
 
-/// <summary>The goals of a stage in the order in which the player sees them. Where a kind comes twice, the first one counts.</summary>
+/// <summary>
+/// The goals of a stage in the order in which the player sees them. Where a kind comes twice, the first one counts.
+/// </summary>
 public sealed class PuzzleGoalSetting
 {
     public PuzzleGoalSetting()
@@ -11,7 +13,8 @@ public sealed class PuzzleGoalSetting
 
     public PuzzleGoalSetting(PuzzleGoalInfo goalInfo) => InfoList.Add(goalInfo);
 
-    public PuzzleGoalSetting(PuzzleGoalSetting goalSetting) => InfoList.AddRange(goalSetting.InfoList.Select(info => new PuzzleGoalInfo(info)));
+    public PuzzleGoalSetting(PuzzleGoalSetting goalSetting) =>
+        InfoList.AddRange(goalSetting.InfoList.Select(info => new PuzzleGoalInfo(info)));
 
     [JsonPropertyName("_infoList")] public List<PuzzleGoalInfo> InfoList { get; init; } = [];
 
@@ -35,7 +38,8 @@ public sealed class PuzzleGoalSetting
 
     public bool IsAchieved() => InfoList.TrueForAll(info => info.IsAchieved());
 
-    public bool ExistMatchingPieceType(MatchingPuzzlePieceType matchingPieceType) => GetMatchingPieceTypeList().Contains(matchingPieceType);
+    public bool ExistMatchingPieceType(MatchingPuzzlePieceType matchingPieceType) =>
+        GetMatchingPieceTypeList().Contains(matchingPieceType);
 
     /// <summary>The colours that the goals ask for.</summary>
     public List<MatchingPuzzlePieceType> GetMatchingPieceTypeList() =>

@@ -16,7 +16,8 @@ public sealed class PuzzlePieceMaxPopNumSetting
     [JsonPropertyName("_risingPieceMaxNum")] public int RisingPieceMaxNum { get; set; }
     [JsonPropertyName("_autoMovePieceMaxNum")] public int AutoMovePieceMaxNum { get; set; }
 
-    public PuzzlePieceMaxPopNumInfo? GetInfo(PuzzleSpwanPieceType pieceType) => InfoList.Find(info => info.PieceType == pieceType);
+    public PuzzlePieceMaxPopNumInfo? GetInfo(PuzzleSpwanPieceType pieceType) =>
+        InfoList.Find(info => info.PieceType == pieceType);
 
     /// <summary>The variants of a piece share one cap.</summary>
     public int GetPieceMaxPopNum(PuzzleSpwanPieceType pieceType)
@@ -27,7 +28,9 @@ public sealed class PuzzlePieceMaxPopNumSetting
 
     /// <summary>Whether no more pieces come than the goals still need.</summary>
     public bool ShouldConsiderGoalNum(PuzzlePieceType pieceType) =>
-        pieceType != PuzzlePieceType.ObstaclePiece && !AlwaysPopPieceTypeList.Contains(pieceType) && PuzzlePieceUtility.ExistGoal(pieceType);
+        PuzzlePieceUtility.ExistGoal(pieceType)
+        && pieceType != PuzzlePieceType.ObstaclePiece
+        && !AlwaysPopPieceTypeList.Contains(pieceType);
 
     public void SetPieceMaxPopNum(PuzzleSpwanPieceType pieceType, int num)
     {

@@ -12,7 +12,9 @@ public sealed class PuzzlePieceSpawnRatioSetting
 
     /// <summary>At first the six colours, each as often as the others.</summary>
     [JsonPropertyName("_infoList")] public List<PuzzlePieceSpawnRatioInfo> InfoList { get; init; } =
-        [.. PuzzlePieceMaxPopNumSetting.IGNORE_PIECE_TYPE_LIST.Select(pieceType => new PuzzlePieceSpawnRatioInfo { PieceType = pieceType })];
+    [
+        .. PuzzlePieceMaxPopNumSetting.IGNORE_PIECE_TYPE_LIST.Select(kind => new PuzzlePieceSpawnRatioInfo { PieceType = kind }),
+    ];
 
     /// <summary>How many more pieces of a kind may come now; none when the answer is below 1.</summary>
     /// <param name="maxPopNum">How many of them the stage allows at once.</param>
@@ -39,7 +41,8 @@ public sealed class PuzzlePieceSpawnRatioSetting
 
     /// <summary>The weight of each colour that may be drawn, in the order of the table.</summary>
     /// <param name="targetPieceTypeList">The only colours wanted; none or an empty list for all.</param>
-    public Dictionary<MatchingPuzzlePieceType, float> GetMatchingPieceTypeRatioDict(List<MatchingPuzzlePieceType>? targetPieceTypeList)
+    public Dictionary<MatchingPuzzlePieceType, float> GetMatchingPieceTypeRatioDict(
+        List<MatchingPuzzlePieceType>? targetPieceTypeList)
     {
         var ratios = new Dictionary<MatchingPuzzlePieceType, float>();
         foreach (var info in InfoList.Where(info => PuzzlePieceUtility.IsBasicSpwanPieceType(info.PieceType)))
@@ -56,7 +59,9 @@ public sealed class PuzzlePieceSpawnRatioSetting
 
     public MatchingPuzzlePieceType GetMatchingPieceTypeAtRandom() => GetMatchingPieceTypeAtRandom(null);
 
-    /// <summary>A colour out of the list by the weights. Where the table has none of them any of its colours does, else any at all.</summary>
+    /// <summary>
+    /// A colour out of the list by the weights. Where the table has none of them any of its colours does, else any at all.
+    /// </summary>
     public MatchingPuzzlePieceType GetMatchingPieceTypeAtRandom(List<MatchingPuzzlePieceType>? targetPieceTypeList)
     {
         var ratios = GetMatchingPieceTypeRatioDict(targetPieceTypeList);
@@ -106,12 +111,16 @@ public sealed class PuzzlePieceSpawnRatioSetting
             : PuzzlePieceUtility.MatchingPieceTypeToSpwanPieceType(GetMatchingPieceTypeAtRandom());
     }
 
-    public PuzzlePieceInfo GetNewMatchingPieceInfo(PuzzlePieceType pieceType, List<MatchingPuzzlePieceType>? targetPieceTypeList) =>
+    public PuzzlePieceInfo GetNewMatchingPieceInfo(
+        PuzzlePieceType pieceType, List<MatchingPuzzlePieceType>? targetPieceTypeList) =>
         new(pieceType, GetMatchingPieceTypeAtRandom(targetPieceTypeList));
 
     /// <summary>Whether a kind may fall in at that cell now.</summary>
     public bool CanSpawn(
-        IPuzzleSpawnBoard stage, Vector2Int spawnPosition, PuzzlePieceSpawnSetting spawnSetting, PuzzleSpwanPieceType spwanPieceType)
+        IPuzzleSpawnBoard stage,
+        Vector2Int spawnPosition,
+        PuzzlePieceSpawnSetting spawnSetting,
+        PuzzleSpwanPieceType spwanPieceType)
     {
         if (spwanPieceType == PuzzleSpwanPieceType.FallingQuotaPiece
             && spawnSetting.FallingQuotaPieceNotSpawnPositionList.Contains(spawnPosition))

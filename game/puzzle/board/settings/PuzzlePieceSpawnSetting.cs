@@ -11,17 +11,28 @@ public sealed class PuzzlePieceSpawnSetting
     [JsonPropertyName("_positionList")] public List<Vector2Int> PositionList { get; init; } = [];
     [JsonPropertyName("_uniqueSpawnInfoList")] public List<PuzzleUniqueSpawnInfo> UniqueSpawnInfoList { get; init; } = [];
     [JsonPropertyName("_risingPieceSpwanPositionList")] public List<Vector2Int> RisingPieceSpwanPositionList { get; init; } = [];
-    [JsonPropertyName("_fallingQuotaPieceNotSpawnPositionList")] public List<Vector2Int> FallingQuotaPieceNotSpawnPositionList { get; init; } = [];
+
+    [JsonPropertyName("_fallingQuotaPieceNotSpawnPositionList")]
+    public List<Vector2Int> FallingQuotaPieceNotSpawnPositionList { get; init; } = [];
+
     [JsonPropertyName("_maxPopNumSetting")] public PuzzlePieceMaxPopNumSetting MaxPopNumSetting { get; init; } = new();
 
     /// <summary>The turns that a new time-limit piece gives the player.</summary>
-    [JsonPropertyName("_timeLimitPieceLimit")] public int TimeLimitPieceLimit { get; set; } = PuzzleBalanceValue.TIME_LIMIT_PIECE_MAX;
+    [JsonPropertyName("_timeLimitPieceLimit")]
+    public int TimeLimitPieceLimit { get; set; } = PuzzleBalanceValue.TIME_LIMIT_PIECE_MAX;
 
     /// <summary>Cells that get no one-colour eraser, nor any other gift.</summary>
-    [JsonPropertyName("_unableAppearOneColorEraserPositionList")] public List<Vector2Int> UnableAppearOneColorEraserPositionList { get; init; } = [];
-    [JsonPropertyName("_unableAppearFallingQuotaPiecePositionList")] public List<Vector2Int> UnableAppearFallingQuotaPiecePositionList { get; init; } = [];
-    [JsonPropertyName("_notProductionSealedPiecePositionList")] public List<Vector2Int> NotProductionSealedPiecePositionList { get; init; } = [];
-    [JsonPropertyName("_notProductionTransparentCoverPositionList")] public List<Vector2Int> NotProductionTransparentCoverPositionList { get; init; } = [];
+    [JsonPropertyName("_unableAppearOneColorEraserPositionList")]
+    public List<Vector2Int> UnableAppearOneColorEraserPositionList { get; init; } = [];
+
+    [JsonPropertyName("_unableAppearFallingQuotaPiecePositionList")]
+    public List<Vector2Int> UnableAppearFallingQuotaPiecePositionList { get; init; } = [];
+
+    [JsonPropertyName("_notProductionSealedPiecePositionList")]
+    public List<Vector2Int> NotProductionSealedPiecePositionList { get; init; } = [];
+
+    [JsonPropertyName("_notProductionTransparentCoverPositionList")]
+    public List<Vector2Int> NotProductionTransparentCoverPositionList { get; init; } = [];
 
     /// <summary>Whether the kind can appear in this stage at all.</summary>
     public bool ExistsSpwan(PuzzleSpwanPieceType spwanPieceType) =>
@@ -76,7 +87,8 @@ public sealed class PuzzlePieceSpawnSetting
 
     public bool RemoveRisingPiecePositionIfneeded(Vector2Int position) => RisingPieceSpwanPositionList.Remove(position);
 
-    public void ChangeUnableAppearOneColorEraserPositionState(Vector2Int position) => UnableAppearOneColorEraserPositionList.Toggle(position);
+    public void ChangeUnableAppearOneColorEraserPositionState(Vector2Int position) =>
+        UnableAppearOneColorEraserPositionList.Toggle(position);
 
     public void ChangeUnableAppearFallingQuotaPiecePositionState(Vector2Int position) =>
         UnableAppearFallingQuotaPiecePositionList.Toggle(position);

@@ -29,12 +29,15 @@ public sealed class PuzzleSlotSetting
     [JsonPropertyName("_infoList")] public List<PuzzleSlotInfo> InfoList { get; init; } = [];
 
     /// <summary>Where falling-quota pieces leave the board and count.</summary>
-    [JsonPropertyName("_fallingQuotaPieceGoalPositionList")] public List<Vector2Int> FallingQuotaPieceGoalPositionList { get; init; } = [];
+    [JsonPropertyName("_fallingQuotaPieceGoalPositionList")]
+    public List<Vector2Int> FallingQuotaPieceGoalPositionList { get; init; } = [];
+
     [JsonPropertyName("_notShufflePositionList")] public List<Vector2Int> NotShufflePositionList { get; init; } = [];
 
     public PuzzleSlotInfo? GetSlotInfo(Vector2Int position) => InfoList.Find(info => info.Position == position);
 
-    public PuzzleSlotInfo? GetSlotInfoFromRelatedPosition(Vector2Int position) => InfoList.Find(info => info.RelatedPosition == position);
+    public PuzzleSlotInfo? GetSlotInfoFromRelatedPosition(Vector2Int position) =>
+        InfoList.Find(info => info.RelatedPosition == position);
 
     public bool HasSlotInfo(Vector2Int position) => GetSlotInfo(position) != null;
 
@@ -46,8 +49,8 @@ public sealed class PuzzleSlotSetting
         return info;
     }
 
-    public PuzzleSlotInfo AddNewSlotInfo(Vector2Int position) =>
-        GetSlotInfo(position) ?? AddInfo(new PuzzleSlotInfo(PuzzleSlotType.Normal, position, PuzzlePieceType.RandomMatchingPiece));
+    public PuzzleSlotInfo AddNewSlotInfo(Vector2Int position) => GetSlotInfo(position)
+        ?? AddInfo(new PuzzleSlotInfo(PuzzleSlotType.Normal, position, PuzzlePieceType.RandomMatchingPiece));
 
     public void RemoveSlotInfoIfneeded(Vector2Int position)
     {
@@ -65,7 +68,8 @@ public sealed class PuzzleSlotSetting
         InfoList.AddRange(sorted);
     }
 
-    public void ChangeFallingQuotaPieceGoalPositionState(Vector2Int position) => FallingQuotaPieceGoalPositionList.Toggle(position);
+    public void ChangeFallingQuotaPieceGoalPositionState(Vector2Int position) =>
+        FallingQuotaPieceGoalPositionList.Toggle(position);
 
     public void ChangeNotShufflePositionState(Vector2Int position) => NotShufflePositionList.Toggle(position);
 

@@ -4,7 +4,9 @@ using ICSharpCode.SharpZipLib.Zip;
 
 namespace Brindlecourt;
 
-/// <summary>The files in which stages travel: zip archives with a password, in which each stage is packed once more by itself.</summary>
+/// <summary>
+/// The files in which stages travel: zip archives with a password, in which each stage is packed once more by itself.
+/// </summary>
 public static class PuzzleStageArchiver
 {
     private const string Password = "eleven_bells_0k";

@@ -9,22 +9,22 @@ public static class PuzzleStageDownloadManager
     public const string CATALOG_EXTENSION = "psc";
     public const string ARCHIVE_EXTENSION = "psa";
 
-    public static bool IsCatalogName(string name) => IsPlainName(name, CATALOG_EXTENSION);
-
     /// <exception cref="ArgumentException">It is no name of a catalogue.</exception>
     public static string GetDownloadCatalogPath(string puzzleCatalogName) => GetPath(puzzleCatalogName, CATALOG_EXTENSION);
 
     /// <exception cref="ArgumentException">It is no name of an archive.</exception>
-    public static string GetDownloadArchivePath(string puzzleArchiveFileName) => GetPath(puzzleArchiveFileName, ARCHIVE_EXTENSION);
+    public static string GetDownloadArchivePath(string puzzleArchiveFileName) =>
+        GetPath(puzzleArchiveFileName, ARCHIVE_EXTENSION);
 
     /// <summary>Empty when no archive holds the stage.</summary>
     public static string GetCurrentStageArchiveName() =>
         PuzzleStageSettingCache.Catalog.GetArchiveName(PuzzleStageSettingUtility.CurrentStageName());
 
+    public static bool IsCatalogDownloaded(string puzzleCatalogName) => IsDownloaded(puzzleCatalogName, CATALOG_EXTENSION);
+
     public static bool ShouldDownloadCatalog(string puzzleCatalogName) => IsMissing(puzzleCatalogName, CATALOG_EXTENSION);
 
-    public static bool IsArchiveDownloaded(string puzzleArchiveName) =>
-        IsPlainName(puzzleArchiveName, ARCHIVE_EXTENSION) && !IsMissing(puzzleArchiveName, ARCHIVE_EXTENSION);
+    public static bool IsArchiveDownloaded(string puzzleArchiveName) => IsDownloaded(puzzleArchiveName, ARCHIVE_EXTENSION);
 
     public static bool ShouldDownloadArchive(string puzzleArchiveName) => IsMissing(puzzleArchiveName, ARCHIVE_EXTENSION);
 
@@ -34,6 +34,9 @@ public static class PuzzleStageDownloadManager
     public static bool SaveCatalog(string puzzleCatalogName, byte[] bytes) => Save(puzzleCatalogName, CATALOG_EXTENSION, bytes);
 
     public static bool SaveArchive(string puzzleArchiveName, byte[] bytes) => Save(puzzleArchiveName, ARCHIVE_EXTENSION, bytes);
+
+    private static bool IsDownloaded(string name, string extension) =>
+        IsPlainName(name, extension) && Disk.Current.Exists(GetPath(name, extension));
 
     private static bool IsMissing(string name, string extension) =>
         IsPlainName(name, extension) && !Disk.Current.Exists(GetPath(name, extension));

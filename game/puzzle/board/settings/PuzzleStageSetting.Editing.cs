@@ -6,7 +6,7 @@ namespace Brindlecourt;
 public sealed partial class PuzzleStageSetting
 {
     /// <summary>Gives a cell another kind and one piece.</summary>
-    /// <param name="shouldCheckSame">Whether asking for the kind that the cell has makes it an ordinary one, and an ordinary one none.</param>
+    /// <param name="shouldCheckSame">Whether a cell that has the kind turns ordinary again, and an ordinary one into none.</param>
     public PuzzleSlotInfo ChangeSlotInfo(
         PuzzleSlotType slotType, Vector2Int position, PuzzlePieceType pieceType, int intValue, bool shouldCheckSame)
     {
@@ -28,8 +28,11 @@ public sealed partial class PuzzleStageSetting
     }
 
     /// <summary>What lies in a cell; an empty cell is made where there is none.</summary>
-    public PuzzlePieceInfoSet GetPieceInfoSet(Vector2Int position) =>
-        (SlotSetting.GetSlotInfo(position) ?? SlotSetting.AddInfo(new PuzzleSlotInfo(PuzzleSlotType.Normal, position, None))).PieceInfoSet;
+    public PuzzlePieceInfoSet GetPieceInfoSet(Vector2Int position)
+    {
+        var slotInfo = SlotSetting.GetSlotInfo(position);
+        return (slotInfo ?? SlotSetting.AddInfo(new PuzzleSlotInfo(PuzzleSlotType.Normal, position, None))).PieceInfoSet;
+    }
 
     /// <summary>Puts a piece or a block into a cell that can hold it. Other cells stay as they are.</summary>
     public void ChangePieceSetting(Vector2Int position, PuzzlePieceInfo pieceInfo, bool shouldCheckSame)

@@ -28,16 +28,30 @@ public sealed partial class PuzzleStageSetting
     [JsonPropertyName("_slotSetting")] public PuzzleSlotSetting SlotSetting { get; init; }
     [JsonPropertyName("_moatSetting")] public PuzzleMoatSetting MoatSetting { get; init; } = new();
     [JsonPropertyName("_warpSetting")] public PuzzleWarpSetting WarpSetting { get; init; } = new();
-    [JsonPropertyName("_conditionReleaseAreaSetting")] public PuzzleConditionReleaseAreaSetting ConditionReleaseAreaSetting { get; init; } = new();
-    [JsonPropertyName("_allPieceEraserAreaSetting")] public PuzzleAllPieceEraserAreaSetting AllPieceEraserAreaSetting { get; init; } = new();
-    [JsonPropertyName("_fallingQuotaPieceAreaSetting")] public PuzzleFallingQuotaPieceAreaSetting FallingQuotaPieceAreaSetting { get; init; } = new();
+
+    [JsonPropertyName("_conditionReleaseAreaSetting")]
+    public PuzzleConditionReleaseAreaSetting ConditionReleaseAreaSetting { get; init; } = new();
+
+    [JsonPropertyName("_allPieceEraserAreaSetting")]
+    public PuzzleAllPieceEraserAreaSetting AllPieceEraserAreaSetting { get; init; } = new();
+
+    [JsonPropertyName("_fallingQuotaPieceAreaSetting")]
+    public PuzzleFallingQuotaPieceAreaSetting FallingQuotaPieceAreaSetting { get; init; } = new();
+
     [JsonPropertyName("_connectionAreaSetting")] public PuzzleConnectionAreaSetting ConnectionAreaSetting { get; init; } = new();
     [JsonPropertyName("pieceSpawnSetting")] public PuzzlePieceSpawnSetting PieceSpawnSetting { get; init; } = new();
-    [JsonPropertyName("_inclusionPieceContentsSetting")] public PuzzleInclusionPieceContentsSetting InclusionPieceContentsSetting { get; init; } = new();
+
+    [JsonPropertyName("_inclusionPieceContentsSetting")]
+    public PuzzleInclusionPieceContentsSetting InclusionPieceContentsSetting { get; init; } = new();
+
     [JsonPropertyName("_hiddenSetting")] public PuzzleHiddenSetting HiddenSetting { get; init; } = new();
     [JsonPropertyName("_breedingFloorSetting")] public PuzzleFloorSettingSet BreedingFloorSetting { get; init; } = new();
-    [JsonPropertyName("_sealedPieceProductionAreaSetting")] public PuzzleSealedPieceProductionAreaSetting SealedPieceProductionAreaSetting { get; init; } = new();
-    [JsonPropertyName("_transparentCoverProductionAreaSetting")] public PuzzleTransparentCoverProductionAreaSetting TransparentCoverProductionAreaSetting { get; init; } = new();
+
+    [JsonPropertyName("_sealedPieceProductionAreaSetting")]
+    public PuzzleSealedPieceProductionAreaSetting SealedPieceProductionAreaSetting { get; init; } = new();
+
+    [JsonPropertyName("_transparentCoverProductionAreaSetting")]
+    public PuzzleTransparentCoverProductionAreaSetting TransparentCoverProductionAreaSetting { get; init; } = new();
 
     /// <summary>The moves for most players; the trials B and C may give others. <see cref="GetActionCount"/> chooses.</summary>
     [JsonPropertyName("_actionCountLimit")] public int ActionCountLimit { get; set; } = 20;
@@ -79,7 +93,8 @@ public sealed partial class PuzzleStageSetting
     /// <summary>How far the board is moved so that the cells in use stand in the middle.</summary>
     public Vector2 GetCenterPosition()
     {
-        var positions = SlotSetting.InfoList.Where(info => info.SlotType != PuzzleSlotType.NotPut).Select(info => info.Position).ToList();
+        var positions = SlotSetting.InfoList.Where(info => info.SlotType != PuzzleSlotType.NotPut)
+            .Select(info => info.Position).ToList();
         return positions.Count == 0 ? Vector2.Zero : new Vector2(
             PuzzleSizeConfig.STAGE_SIZE_X - positions.Min(position => position.X) - positions.Max(position => position.X) - 1,
             PuzzleSizeConfig.STAGE_SIZE_Y - positions.Min(position => position.Y) - positions.Max(position => position.Y) - 1)
@@ -99,13 +114,15 @@ public sealed partial class PuzzleStageSetting
     /// <summary>Gives a new stage its spawn cells, one above each column if none are named, and a first goal.</summary>
     public void Init(IEnumerable<Vector2Int>? spawnPositionList)
     {
-        spawnPositionList ??= Enumerable.Range(0, PuzzleSizeConfig.STAGE_SIZE_X).Select(x => new Vector2Int(x, PuzzleSizeConfig.STAGE_SIZE_Y));
+        spawnPositionList ??= Enumerable.Range(0, PuzzleSizeConfig.STAGE_SIZE_X)
+            .Select(x => new Vector2Int(x, PuzzleSizeConfig.STAGE_SIZE_Y));
         foreach (var position in spawnPositionList)
         {
             PieceSpawnSetting.AddNotUniqueSpawnPositionIfneeded(position);
         }
 
-        GoalSetting = new PuzzleGoalSetting(new PuzzleGoalInfo { MatchingPieceType = MatchingPuzzlePieceType.Red, Num = FirstGoalNum });
+        GoalSetting = new PuzzleGoalSetting(
+            new PuzzleGoalInfo { MatchingPieceType = MatchingPuzzlePieceType.Red, Num = FirstGoalNum });
     }
 
     public bool IsValid() => CheckUnfinishedGimmick().Length == 0;

@@ -19,9 +19,8 @@ public static class PuzzleStageSettingCache
     {
         get
         {
+            _cachedStageGroups ??= Prepare(Catalog.StageGroupA, Catalog.StageGroupB, Catalog.StageGroupC, Catalog.StageGroupD);
             var userId = UserDataAccessorManager.ProfileDataAccessor.UserId;
-            _cachedStageGroups ??= [.. new[] { Catalog.StageGroupA, Catalog.StageGroupB, Catalog.StageGroupC, Catalog.StageGroupD }
-                .Select(group => (group.UserIds.ToHashSet(), group.MaxStage))];
             foreach (var (userIds, maxStage) in _cachedStageGroups)
             {
                 if (userIds.Contains(userId))
@@ -31,12 +30,17 @@ public static class PuzzleStageSettingCache
             }
 
             return Catalog.MaxStageGroupDefault;
+
+            static List<(HashSet<int> UserIds, int MaxStage)> Prepare(params PuzzleStageSettingCatalog.StageGroup[] groups) =>
+                [.. groups.Select(group => (group.UserIds.ToHashSet(), group.MaxStage))];
         }
     }
 
     public static bool HasStageInCache(string stageName) => _cachedPuzzleStages.ContainsKey(stageName);
 
-    /// <summary>Takes all stages out of a downloaded archive. One that is broken is deleted, so that it is fetched again.</summary>
+    /// <summary>
+    /// Takes all stages out of a downloaded archive. One that is broken is deleted, so that it is fetched again.
+    /// </summary>
     public static bool ExtractArchive(string archiveName)
     {
         if (!PuzzleStageDownloadManager.IsArchiveDownloaded(archiveName) || ExtractOrDelete(archiveName) is not { } entries)
@@ -89,7 +93,7 @@ public static class PuzzleStageSettingCache
     {
         ClearArchiveCache();
         var exists = Resources.Exists(CatalogPath);
-        Catalog = exists ? StageJson.Read<PuzzleStageSettingCatalog>(Resources.ReadText(CatalogPath)) : new PuzzleStageSettingCatalog();
+        Catalog = StageJson.Read<PuzzleStageSettingCatalog>(exists ? Resources.ReadText(CatalogPath) : "{}");
         return exists;
     }
 
@@ -106,9 +110,10 @@ public static class PuzzleStageSettingCache
         {
             CloudServicesManager.AddLog($"LoadCatalogError: {exception.Message}");
             var info = new StringBuilder("Catalog Load Fail");
-            if (PuzzleStageDownloadManager.IsCatalogName(puzzleCatalogName))
+            if (PuzzleStageDownloadManager.IsCatalogDownloaded(puzzleCatalogName))
             {
-                FileUtility.CheckFileState(PuzzleStageDownloadManager.GetDownloadCatalogPath(puzzleCatalogName), info, deleteIfException: true);
+                var path = PuzzleStageDownloadManager.GetDownloadCatalogPath(puzzleCatalogName);
+                FileUtility.CheckFileState(path, info, deleteIfException: true);
             }
 
             CloudServicesManager.SendLog("LoadCatalogFromCache Fail", "info", info.ToString());
@@ -116,11 +121,13 @@ public static class PuzzleStageSettingCache
         }
     }
 
-    /// <summary>Deletes the archives of a downloaded catalogue that cannot be unpacked. A broken catalogue takes all stage files with it.</summary>
+    /// <summary>
+    /// Deletes the archives of a downloaded catalogue that cannot be unpacked. A broken catalogue takes all stage files with it.
+    /// </summary>
     /// <returns>Whether the check came to its end.</returns>
     public static async Task<bool> CheckBrokenFiles(string puzzleCatalogName, int maxCheckFilePerFrame)
     {
-        if (puzzleCatalogName == _checkedCatalog || PuzzleStageDownloadManager.ShouldDownloadCatalog(puzzleCatalogName))
+        if (puzzleCatalogName == _checkedCatalog || !PuzzleStageDownloadManager.IsCatalogDownloaded(puzzleCatalogName))
         {
             return true;
         }

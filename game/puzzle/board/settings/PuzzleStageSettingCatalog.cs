@@ -23,7 +23,10 @@ public sealed class PuzzleStageSettingCatalog
         {
             foreach (var archive in Archives)
             {
-                archive.Stages.ForEach(stageNo => _stageToArchives.TryAdd(PuzzleStageSettingUtility.GetStageSettingName(stageNo), archive));
+                foreach (var stageNo in archive.Stages)
+                {
+                    _stageToArchives.TryAdd(PuzzleStageSettingUtility.GetStageSettingName(stageNo), archive);
+                }
             }
         }
 

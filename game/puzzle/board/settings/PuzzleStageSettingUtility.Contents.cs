@@ -18,11 +18,13 @@ public static partial class PuzzleStageSettingUtility
         PuzzleEtcGimmickType.ConditionReleaseArea => setting.ConditionReleaseAreaSetting.InfoList.Count > 0,
         PuzzleEtcGimmickType.AllEraserArea => setting.AllPieceEraserAreaSetting.InfoList.Count > 0,
         PuzzleEtcGimmickType.DamageReleaseSlot =>
-            ContainsSlot(setting, PuzzleSlotType.DamageReleaseSlot) || ContainsSlot(setting, PuzzleSlotType.TransparentDamageReleaseSlot),
+            ContainsSlot(setting, PuzzleSlotType.DamageReleaseSlot)
+            || ContainsSlot(setting, PuzzleSlotType.TransparentDamageReleaseSlot),
         PuzzleEtcGimmickType.HiddenSniperObject => setting.HiddenSetting.HiddenSniperObjectNum > 0,
         PuzzleEtcGimmickType.HiddenObjectArea => setting.HiddenSetting.HiddenObjectAreaSetting.InfoList.Count > 0,
         PuzzleEtcGimmickType.DamageReleasePassThroughSlot => ContainsSlot(setting, PuzzleSlotType.DamageReleasePassThroughSlot),
-        PuzzleEtcGimmickType.UniqueSpawn => setting.PieceSpawnSetting.UniqueSpawnInfoList.Exists(info => info.PositionList.Count > 0),
+        PuzzleEtcGimmickType.UniqueSpawn =>
+            setting.PieceSpawnSetting.UniqueSpawnInfoList.Exists(info => info.PositionList.Count > 0),
         PuzzleEtcGimmickType.FallingQuotaPieceArea => setting.FallingQuotaPieceAreaSetting.AreaInfos.Count > 0,
         PuzzleEtcGimmickType.ConnectionArea => setting.ConnectionAreaSetting.AreaInfos.Count > 0,
         PuzzleEtcGimmickType.TransparentCoverSlot => ContainsSlot(setting, PuzzleSlotType.TransparentCoverSlot),

@@ -66,7 +66,8 @@ public static partial class PuzzleStageSettingUtility
     public static void ResetEventStageData() => _eventStageSetting = null;
 
     /// <summary>Whether the player has cleared every stage and plays one of them again.</summary>
-    public static bool IsExtraStage() => UserDataAccessorManager.PuzzleDataAccessor.CurrentStageNo > PuzzleStageSettingCache.MaxStage;
+    public static bool IsExtraStage() =>
+        UserDataAccessorManager.PuzzleDataAccessor.CurrentStageNo > PuzzleStageSettingCache.MaxStage;
 
     public static string CurrentStageName()
     {
@@ -74,7 +75,8 @@ public static partial class PuzzleStageSettingUtility
         return GetStageSettingName(IsExtraStage() ? puzzleData.ExtraStageNo : puzzleData.CurrentStageNo);
     }
 
-    public static string GetStageSettingName(int stageNo) => STAGE_SETTING_NAME_BASE + stageNo.ToString(CultureInfo.InvariantCulture);
+    public static string GetStageSettingName(int stageNo) =>
+        STAGE_SETTING_NAME_BASE + stageNo.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>-1 when it is no name of a stage, 0 when no number follows.</summary>
     public static int StageSettingNameToNo(string stageSettingName)
@@ -161,7 +163,8 @@ public static partial class PuzzleStageSettingUtility
         static string Describe(int stageNo)
         {
             var archiveName = PuzzleStageSettingCache.Catalog.GetArchiveName(GetStageSettingName(stageNo));
-            return $"Stage={stageNo}, Archive={archiveName} Downloaded={PuzzleStageDownloadManager.IsArchiveDownloaded(archiveName)}";
+            var isDownloaded = PuzzleStageDownloadManager.IsArchiveDownloaded(archiveName);
+            return $"Stage={stageNo}, Archive={archiveName} Downloaded={isDownloaded}";
         }
     }
 }

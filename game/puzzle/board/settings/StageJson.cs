@@ -16,7 +16,8 @@ public static class StageJson
     };
 
     /// <exception cref="JsonException">The text is no such record.</exception>
-    public static T Read<T>(string json) => JsonSerializer.Deserialize<T>(json, _options) ?? throw new JsonException("The document is null.");
+    public static T Read<T>(string json) =>
+        JsonSerializer.Deserialize<T>(json, _options) ?? throw new JsonException("The document is null.");
 
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, _options);
 

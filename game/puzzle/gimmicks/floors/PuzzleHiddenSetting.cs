@@ -5,10 +5,17 @@ namespace Brindlecourt;
 /// <summary>What lies hidden in a stage, and the floors over it.</summary>
 public sealed class PuzzleHiddenSetting
 {
-    [JsonPropertyName("_hiddenFloorSettingList")] public List<PuzzleHiddenFloorSetting> HiddenFloorSettingList { get; init; } = [];
-    [JsonPropertyName("_hiddenObjectSettingList")] public List<PuzzleHiddenObjectSetting> HiddenObjectSettingList { get; init; } = [];
-    [JsonPropertyName("_hiddenSniperObjectSettingList")] public List<PuzzleHiddenObjectSetting> HiddenSniperObjectSettingList { get; init; } = [];
-    [JsonPropertyName("_hiddenObjectAreaSetting")] public PuzzleHiddenObjectAreaSetting HiddenObjectAreaSetting { get; init; } = new();
+    [JsonPropertyName("_hiddenFloorSettingList")]
+    public List<PuzzleHiddenFloorSetting> HiddenFloorSettingList { get; init; } = [];
+
+    [JsonPropertyName("_hiddenObjectSettingList")]
+    public List<PuzzleHiddenObjectSetting> HiddenObjectSettingList { get; init; } = [];
+
+    [JsonPropertyName("_hiddenSniperObjectSettingList")]
+    public List<PuzzleHiddenObjectSetting> HiddenSniperObjectSettingList { get; init; } = [];
+
+    [JsonPropertyName("_hiddenObjectAreaSetting")]
+    public PuzzleHiddenObjectAreaSetting HiddenObjectAreaSetting { get; init; } = new();
 
     public int HiddenObjectNum => HiddenObjectSettingList.Count;
 

@@ -7,7 +7,8 @@ public sealed class PuzzleWarpSetting
 {
     [JsonPropertyName("_infoList")] public List<PuzzleWarpInfo> InfoList { get; init; } = [];
 
-    public PuzzleWarpInfo? GetInfoFromEntrance(Vector2Int entrancePosition) => InfoList.Find(info => info.EntrancePosition == entrancePosition);
+    public PuzzleWarpInfo? GetInfoFromEntrance(Vector2Int entrancePosition) =>
+        InfoList.Find(info => info.EntrancePosition == entrancePosition);
 
     public PuzzleWarpInfo? GetInfoFromExit(Vector2Int exitPosition) => InfoList.Find(info => info.ExitPosition == exitPosition);
 
