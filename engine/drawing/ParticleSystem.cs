@@ -224,13 +224,14 @@ public sealed class ParticleSystem : Visual
 
         for (; count > 0; count--)
         {
-            var direction = float.DegreesToRadians(Draw(_settings.Direction) + turn);
+            var angle = Draw(_settings.Direction) + turn;
+            var direction = float.DegreesToRadians(angle);
             _particles[_count++] = new Particle
             {
                 Sprite = _settings.Sprites[Chance.Range(0, _settings.Sprites.Length)],
                 Place = Vector2.Transform(PlaceOfBirth(), toParticles),
                 Speed = new Vector2(MathF.Cos(direction), MathF.Sin(direction)) * Draw(_settings.Speed) * scale,
-                Angle = Draw(_settings.Turn) + turn,
+                Angle = Draw(_settings.Turn) + (_settings.FacesFlight ? angle : turn),
                 Spin = Draw(_settings.Spin),
                 Size = Draw(_settings.Size) * scale,
                 Life = MathF.Max(0.001f, Draw(_settings.Life)),

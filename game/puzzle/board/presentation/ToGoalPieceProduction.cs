@@ -1,0 +1,45 @@
+namespace Brindlecourt;
+
+/// <summary>The picture of a removed piece on its way to whoever collects it. It counts when it arrives.</summary>
+public sealed class ToGoalPieceProduction : ToGoalProduction
+{
+    /// <summary>The colour of a piece that changes it, over the picture of the piece itself.</summary>
+    [FromTemplate] private SpriteRenderer _subSpriteRenderer = null!;
+
+    private Action? _advanceProgressAction;
+
+    public PuzzleParticleType ArrivedParticleType { get; set; }
+
+    public PuzzlePieceType PieceType { get; private set; }
+
+    /// <summary>Flies a picture from somewhere that is no cell.</summary>
+    public void Play(PuzzlePieceType pieceType, Sprite? sprite, Vector2 from, Vector2 to, Action? advanceProgressAction)
+    {
+        PieceType = pieceType;
+        _advanceProgressAction = advanceProgressAction;
+        _spriteRenderer.Sprite = sprite;
+        _subSpriteRenderer.Object.SetActive(false);
+        Init(0);
+        Object.Position = from;
+        BeginMove(to);
+    }
+
+    protected override void UpdateSpriteRendererColor(Color color)
+    {
+        base.UpdateSpriteRendererColor(color);
+        _subSpriteRenderer.Color = color;
+    }
+
+    protected override void FinishMove()
+    {
+        _advanceProgressAction?.Invoke();
+        PuzzleProductionGenerator.Instance.PlayParticle(ArrivedParticleType, Object.Position);
+        base.FinishMove();
+    }
+
+    private void BeginMove(Vector2 to)
+    {
+        CreateParticleOfFlying(PuzzleParticleType.ToGoalPieceParticle);
+        BeginMove(PuzzleAdjustValue.Instance.ToGoalInfo, to, null);
+    }
+}
