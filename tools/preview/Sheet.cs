@@ -13,23 +13,24 @@ internal sealed class Sheet(Request request)
 
     public void Save()
     {
-        GameContent.Open();
-        PlatformUtility.SetWritablePath(Directory.CreateTempSubdirectory("preview").FullName);
-        Log.Written += (level, text, exception) => Console.Error.WriteLine($"{level}: {text} {exception}");
-
         var columns = Math.Min(request.Names.Count, MostColumns);
         var rows = (request.Names.Count + columns - 1) / columns;
         var scale = request.Names.Count == 1 ? 1f : 0.5f;
         var (width, height) = ((int)(Screen.DesignWidth * scale), (int)(Screen.DesignHeight * scale));
         Screen.Resize(width, height);
-        UserDataAccessorManager.ProfileDataAccessor.UpdateLanguage(request.Language);
         using var painter = new SkiaPainter(width * columns, height * rows);
+        using var world = StartGame();
         for (var i = 0; i < request.Names.Count; i++)
         {
             painter.SetPart(i % columns * width, i / columns * height, width, height);
             painter.Clear(Ground);
-            using var world = new World();
             Show(request.Names[i]);
+            world.Step(0f);
+            if (request.State is { } state)
+            {
+                Play(state, request.Names[i]);
+            }
+
             for (var seconds = 0f; seconds < request.Seconds; seconds += FrameSeconds)
             {
                 world.Step(FrameSeconds);
@@ -41,14 +42,31 @@ internal sealed class Sheet(Request request)
         painter.Save(request.File);
     }
 
-    private void Show(string name)
+    /// <summary>A new player with a folder that nobody else uses.</summary>
+    private World StartGame()
     {
-        if (Templates.Exists("Scene/" + name))
+        var world = new World();
+        Log.Written += static (level, text, exception) => Console.Error.WriteLine($"{level}: {text} {exception}");
+        PlatformUtility.SetWritablePath(Directory.CreateTempSubdirectory("preview").FullName);
+        GameContent.Open();
+        AtStartupInitializer.Initialize();
+        UserDataAccessorManager.ProfileDataAccessor.UpdateLanguage(request.Language);
+        MasterDataAccessor.ClearCache();
+        return world;
+    }
+
+    private static void Show(string name)
+    {
+        if (!Templates.Exists("Scene/" + name))
         {
-            Scenes.Load(name);
-            return;
+            Scenes.Define(name, () => ShowTemplate(name));
         }
 
+        Scenes.Load(name);
+    }
+
+    private static void ShowTemplate(string name)
+    {
         var scene = Templates.Make<CanvasStack>("Prefab/Common/SceneBase");
         var shown = Templates.Make(name, scene.RootTransform);
         if (shown.Get<DialogBox>() is { } dialog)
@@ -60,11 +78,13 @@ internal sealed class Sheet(Request request)
         {
             scene.Push(window);
         }
+    }
 
-        if (request.State is { } state)
-        {
-            (shown.GetBelow<Animator>() ?? throw new InvalidOperationException($"{name} has no animator.")).Play(state);
-        }
+    private static void Play(string state, string name)
+    {
+        var root = World.Find<CanvasStack>()!.Object;
+        var animator = root.GetBelow<Animator>() ?? throw new InvalidOperationException($"{name} has no animator.");
+        animator.Play(state);
     }
 
     /// <summary>Dialogs get their texts when they open; these are among the longest.</summary>
