@@ -6,7 +6,11 @@ public sealed class TestWorld : IDisposable
     private readonly World _world = new();
     private readonly List<Exception> _errors = [];
 
-    public TestWorld() => Log.Written += Collect;
+    public TestWorld()
+    {
+        Screen.Resize((int)Screen.DesignWidth, (int)Screen.DesignHeight);
+        Log.Written += Collect;
+    }
 
     /// <summary>Set by tests that provoke errors and look at them here.</summary>
     public bool ExpectsErrors { get; set; }
