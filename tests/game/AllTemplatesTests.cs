@@ -27,7 +27,9 @@ public sealed class AllTemplatesTests : IDisposable
         if (Templates.Load<object>(path) is SceneObject original)
         {
             original.Copy();
-            _world.Run(0.1);
+
+            // A scene that runs asks for the player's data.
+            _world.Run(path.StartsWith("Scene/", StringComparison.Ordinal) ? 0 : 0.1);
         }
     }
 }
