@@ -8,6 +8,7 @@ public abstract class PuzzlePiece : ReuseAnimationBehaviour
     /// <summary>Runs once, when the match animation has ended.</summary>
     protected Action? _matchAnimationCallback;
 
+    private Action? _awaitedFinish;
     private Tween? _landedTween;
 
     public PuzzlePieceType PieceType => _pieceType;
@@ -34,6 +35,7 @@ public abstract class PuzzlePiece : ReuseAnimationBehaviour
 
     public override void Release()
     {
+        FinishAwaitedAnimation();
         StopLandingIfNeeded();
         ResetState();
         base.Release();
@@ -161,12 +163,23 @@ public abstract class PuzzlePiece : ReuseAnimationBehaviour
         (particlePlayer as CommonPieceParticlePlayer)?.SetPieceType(_pieceType);
     }
 
-    /// <summary>For an animation whose end others wait for. A hidden piece cannot play it and is done at once.</summary>
-    protected void PlayAwaitedAnimation(int animationKey, Action finish)
+    /// <summary>
+    /// For an animation whose end others wait for. A hidden piece cannot play it and is done at once, as is one that is taken
+    /// away meanwhile.
+    /// </summary>
+    public void PlayAwaitedAnimation(int animationKey, Action finish)
     {
-        if (PlayAnimation(animationKey, finish) == null)
+        _awaitedFinish = finish;
+        if (PlayAnimation(animationKey, FinishAwaitedAnimation) == null)
         {
-            finish();
+            FinishAwaitedAnimation();
         }
+    }
+
+    private void FinishAwaitedAnimation()
+    {
+        var finish = _awaitedFinish;
+        _awaitedFinish = null;
+        finish?.Invoke();
     }
 }

@@ -133,6 +133,18 @@ public class PuzzleSlot : Behaviour
         }
     }
 
+    /// <summary>Whether the cell is locked, and for this.</summary>
+    public bool IsLockedFor(PuzzleSlotLockType lockType) => IsLocked && CurrentLockType == lockType;
+
+    /// <summary>Lifts a lock of this kind, but not one that has taken its place.</summary>
+    public void UnlockFrom(PuzzleSlotLockType lockType)
+    {
+        if (IsLockedFor(lockType))
+        {
+            Unlock();
+        }
+    }
+
     /// <summary>Whether a hit on the cell reaches the floor under it. Hits that do not are counted.</summary>
     public bool CanDamageFloor()
     {
