@@ -222,9 +222,10 @@ public sealed class ParticleSystem : Visual
             scale = MathF.Sqrt(MathF.Abs(matrix.GetDeterminant())) * DesignPixel * Sprite.PixelsPerUnit;
         }
 
-        for (; count > 0; count--)
+        for (var i = 0; i < count; i++)
         {
-            var angle = Draw(_settings.Direction) + turn;
+            // Those that come together share out the directions, or bursts would be lopsided.
+            var angle = float.Lerp(_settings.Direction.X, _settings.Direction.Y, (i + Chance.Range(0f, 1f)) / count) + turn;
             var direction = float.DegreesToRadians(angle);
             _particles[_count++] = new Particle
             {

@@ -7,6 +7,7 @@ public sealed class ParticleMaterial
     [FromTemplate] private Color _light = Color.White;
     [FromTemplate] private Color _deep = Color.White;
     [FromTemplate] private Sprite[] _bits = [];
+    [FromTemplate] private Color _bitColor = Color.White;
 
     /// <summary>A colour of pieces, a kind of piece, or what things are made of.</summary>
     public string Name => _name;
@@ -16,4 +17,7 @@ public sealed class ParticleMaterial
     public Color Deep => _deep;
 
     public Sprite[] Bits => _bits;
+
+    /// <summary>For pictures that are drawn in white and shared.</summary>
+    public Color BitColor => _bitColor;
 }

@@ -43,13 +43,16 @@ public sealed class PuzzleParticleEffect
 
     public PlayerType Player => _player;
 
-    public PuzzleParticleLayer Adjust(PuzzleParticleLayer layer) => layer with
-    {
-        Burst = layer.Burst > 1 ? Math.Max(1, (int)MathF.Round(layer.Burst * _count)) : layer.Burst,
-        Rate = layer.Rate * _count,
-        Life = layer.Life * _life,
-        Size = layer.Size * _size,
-        Area = layer.Area * _size,
-        Speed = layer.Speed * _size,
-    };
+    /// <summary>Of one thing there is always one, as large as the effect. Of many there are more or less, which fly further.</summary>
+    public PuzzleParticleLayer Adjust(PuzzleParticleLayer layer) => layer is { Burst: 1, Rate: 0f }
+        ? layer with { Life = layer.Life * _life, Size = layer.Size * _size }
+        : layer with
+        {
+            Burst = (int)MathF.Round(layer.Burst * _count),
+            Rate = layer.Rate * _count,
+            Life = layer.Life * _life,
+            Size = layer.Size * MathF.Sqrt(_size),
+            Area = layer.Area * _size,
+            Speed = layer.Speed * _size,
+        };
 }

@@ -30,7 +30,7 @@ public sealed record PuzzleParticleLayer : ParticleSettings
     {
         PaintType.Light => this with { Color = material.Light, EndColor = material.Light },
         PaintType.Deep => this with { Color = material.Light, EndColor = material.Deep },
-        PaintType.Bits => this with { Sprites = material.Bits },
+        PaintType.Bits => this with { Sprites = material.Bits, Color = material.BitColor, EndColor = material.BitColor },
         _ => this,
     };
 }
