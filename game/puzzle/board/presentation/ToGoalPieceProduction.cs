@@ -12,6 +12,36 @@ public sealed class ToGoalPieceProduction : ToGoalProduction
 
     public PuzzlePieceType PieceType { get; private set; }
 
+    /// <summary>Lets the cell's piece vanish there, and sends its picture off when the cell is free.</summary>
+    /// <param name="slotCallback">Has to empty the cell.</param>
+    /// <param name="vanishOfGoalAnimationCallback">Runs when the picture has set out.</param>
+    public void Play(
+        PuzzleSlot slot,
+        Vector2 to,
+        Action? advanceProgressAction,
+        Action<PuzzleSlot> slotCallback,
+        Action? vanishOfGoalAnimationCallback)
+    {
+        var piece = slot.Piece!;
+        PieceType = piece.PieceType;
+        Object.SetActive(false);
+        slot.Lock(PuzzleSlotLockType.VanishOfGoalAnimation);
+        piece.PlayAwaitedAnimation(AnimationKey.VANISH_OF_GOAL, () =>
+        {
+            piece.Object.LocalScale = Vector2.One;
+            PuzzleProductionGenerator.Instance.PlayVanishPieceParticle(piece, PuzzleParticleType.VanishPieceOfGoalParticle);
+            Object.SetActive(true);
+            Play(piece, to, advanceProgressAction);
+            slot.UnlockFrom(PuzzleSlotLockType.VanishOfGoalAnimation);
+            slotCallback(slot);
+            vanishOfGoalAnimationCallback?.Invoke();
+        });
+    }
+
+    /// <summary>Flies the picture of a piece from where the piece is.</summary>
+    public void Play(PuzzlePiece piece, Vector2 to, Action? advanceProgressAction) =>
+        Play(piece.PieceType, piece.Sprite, piece.Object.Position, to, advanceProgressAction);
+
     /// <summary>Flies a picture from somewhere that is no cell.</summary>
     public void Play(PuzzlePieceType pieceType, Sprite? sprite, Vector2 from, Vector2 to, Action? advanceProgressAction)
     {
