@@ -24,23 +24,16 @@ public sealed class PuzzleFinishObserver : Behaviour
     private PuzzleStage _stage = null!;
     private PuzzleOperability _operability = null!;
     private Action<PuzzlePresenter.State> _changeStateAction = null!;
-    private Action _finishAction = null!;
     private Action _failureAction = null!;
     private Routine? _failureWait;
     private bool _isIgnoreActionCount;
 
     /// <param name="changeStateAction">Hears how the stage stands.</param>
-    /// <param name="finishAction">Ends the play, for good or until the player goes on.</param>
     /// <param name="failureAction">The stage is lost.</param>
     public void Init(
-        PuzzleStage stage,
-        PuzzleOperability operability,
-        Action<PuzzlePresenter.State> changeStateAction,
-        Action finishAction,
-        Action failureAction)
+        PuzzleStage stage, PuzzleOperability operability, Action<PuzzlePresenter.State> changeStateAction, Action failureAction)
     {
-        (_stage, _operability) = (stage, operability);
-        (_changeStateAction, _finishAction, _failureAction) = (changeStateAction, finishAction, failureAction);
+        (_stage, _operability, _changeStateAction, _failureAction) = (stage, operability, changeStateAction, failureAction);
         _clearProducer.Init(stage);
         _clearProducer.Object.SetActive(false);
         if (_clearCountSum + 1 == RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE)
@@ -76,14 +69,11 @@ public sealed class PuzzleFinishObserver : Behaviour
             return;
         }
 
-        Finish();
         _changeStateAction(PuzzlePresenter.State.Cleared);
         PuzzleTutorialPresenter.ResetContinuousFailureCount();
         _clearProducer.Object.SetActive(true);
         StartRoutine(WaitUntilSettled(BeginClearProduction));
     }
-
-    public void Finish() => _finishAction();
 
     /// <summary>The player has left: nothing is decided any more.</summary>
     public void GiveUp() => StopAllRoutines();
@@ -116,7 +106,6 @@ public sealed class PuzzleFinishObserver : Behaviour
         else if (isForced || _actionCountPresenter.CurrentValue < 1)
         {
             SEManager.Instance.Play(FAILURE_SE);
-            Finish();
             _failureAction();
         }
         else

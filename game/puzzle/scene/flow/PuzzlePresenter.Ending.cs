@@ -38,10 +38,6 @@ public sealed partial class PuzzlePresenter
         Handler.OnGiveUp();
     }
 
-    private void Finish()
-    {
-    }
-
     private void PlayFailureProduction()
     {
         _operability.Begin(PuzzleInterlude.Continue);

@@ -8,6 +8,7 @@ public sealed partial class PuzzlePresenter
         _stageNoText.Text = Handler.GetStageNo();
         RandomMatchingPieceDeterminer.Determine(setting);
         var stage = PuzzleStageCreator.Create(_stageParent, setting);
+        _onlooker.Init(stage);
         stage.ChangedTurningProsessState += isTurning => SetInterlude(PuzzleInterlude.TurnEnd, isTurning);
         stage.SlotSelectionProcessor.ChangedSelectingSlot += _ => _configPresenter.HideIfNeeded();
         PuzzlePieceFlyer.Init(stage, _goalPresenter);
@@ -28,8 +29,10 @@ public sealed partial class PuzzlePresenter
         _configPresenter.Init(Retire);
         _shuffler.SetStage(stage);
         _shuffler.ChangedState += isShuffling => SetInterlude(PuzzleInterlude.Shuffle, isShuffling);
+        _hintViewer.SetStage(stage);
+        _hintViewer.OnHintNothing += _shuffler.OnHintNothing;
         _startProducer.Init(setting, Handler.GetStageName(setting));
-        _finishObserver.Init(stage, _operability, SetState, Finish, PlayFailureProduction);
+        _finishObserver.Init(stage, _operability, SetState, PlayFailureProduction);
         _stage = stage;
     }
 

@@ -24,9 +24,11 @@ public sealed partial class PuzzlePresenter : ScenePresenter
     [FromTemplate] private PuzzleStartProducer _startProducer = null!;
     [FromTemplate] private PuzzlePieceShuffler _shuffler = null!;
     [FromTemplate] private PuzzleFinishObserver _finishObserver = null!;
+    [FromTemplate] private PuzzleOnlooker _onlooker = null!;
 
     private readonly PuzzleOperability _operability = new();
     private PuzzleStage? _stage;
+    private PuzzleHintViewer _hintViewer = null!;
 
     /// <summary>How the stage stands.</summary>
     public enum State
@@ -86,6 +88,7 @@ public sealed partial class PuzzlePresenter : ScenePresenter
     protected override void OnCreate()
     {
         base.OnCreate();
+        _hintViewer = Object.AddComponent<PuzzleHintViewer>();
         _operability.Changed += ChangeOperable;
         _operability.Begin(PuzzleInterlude.Start);
     }
@@ -150,8 +153,13 @@ public sealed partial class PuzzlePresenter : ScenePresenter
 
     private void ChangeOperable(bool canOperate)
     {
-        if (!canOperate)
+        if (canOperate)
         {
+            _hintViewer.StartWork();
+        }
+        else
+        {
+            _hintViewer.StopWork();
             _stage?.SlotSelectionProcessor.CancelSelect();
         }
 
