@@ -8,6 +8,8 @@ public class PuzzleSlot : Behaviour
 {
     [FromTemplate] protected SpriteRenderer _spriteRenderer = null!;
 
+    [FromTemplate] private PuzzleBlastApplyer _blastApplyer = null!;
+
     /// <summary>Shown in every other cell, like the fields of a chessboard.</summary>
     [FromTemplate] private Sprite? _alternateSprite;
 
@@ -163,6 +165,9 @@ public class PuzzleSlot : Behaviour
         _cumulativeFloorDamage++;
         return false;
     }
+
+    /// <summary>The wave of an explosion has reached the cell.</summary>
+    public void ApplyBlast(PuzzleBlast blast, bool shouldDamage) => _blastApplyer.Apply(this, blast, shouldDamage);
 
     /// <summary>The player's finger has come to the cell.</summary>
     public void OnTouch() => Touched?.Invoke(this);
