@@ -20,7 +20,9 @@ public sealed class SoundStep : PackStep
             var effects = book.Effects.AsParallel().AsOrdered()
                 .SelectMany(effect => folder.Find($"SE/{effect.Name}", effect.Source, isLoop: false, () => Record(effect, remarks)))
                 .ToList();
-            var music = book.Scores
+
+            // The band of one score plays on several threads already, and takes some 300 MB while it does.
+            var music = book.Scores.AsParallel().AsOrdered().WithDegreeOfParallelism(2)
                 .SelectMany(score => folder.Find($"BGM/{score.Name}", score.Source, isLoop: true, () => Record(score, remarks)));
             folder.Finish([.. effects, .. music]);
         }

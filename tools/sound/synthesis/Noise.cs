@@ -8,7 +8,11 @@ internal static class Noise
     public static void Play(Layer layer, Strike strike, Recording target)
     {
         var dice = strike.Dice;
-        var envelope = new Envelope(layer, layer.Attack, layer.Decay, strike.Length);
+        Span<float> attacks = stackalloc float[8];
+        Span<float> decays = stackalloc float[8];
+        attacks.Fill((float)layer.Attack);
+        decays.Fill((float)layer.Decay);
+        var envelope = new Envelope(layer, attacks, decays, strike.Length);
         var gain = Decibel.ToFactor(layer.Gain + strike.Gain + strike.Accent);
         var (left, right) = Panorama.Gains(strike.Pan + layer.Pan);
         Span<Filter> filters = stackalloc Filter[4];
@@ -23,7 +27,7 @@ internal static class Noise
                 Tune(filters, band);
             }
 
-            var next = envelope.Next() * strength;
+            var next = envelope.Next()[0] * strength;
             var step = (next - level) / Block;
             var count = Math.Min(Block, target.Length - start);
             for (var i = 0; i < count; i++)
