@@ -17,13 +17,12 @@ public sealed class SoundStep : PackStep
         if (!remarks.HasFaults)
         {
             var folder = new ClipFolder(output);
-            var effects = book.Effects.AsParallel().AsOrdered()
-                .SelectMany(effect => folder.Find($"SE/{effect.Name}", effect.Source, isLoop: false, () => Record(effect, remarks)))
-                .ToList();
+            var effects = book.Effects.AsParallel().AsOrdered().SelectMany(effect =>
+                folder.Find($"SE/{effect.Name}", effect.Source, isLoop: false, () => Record(effect, remarks))).ToList();
 
             // The band of one score plays on several threads already, and takes some 300 MB while it does.
-            var music = book.Scores.AsParallel().AsOrdered().WithDegreeOfParallelism(2)
-                .SelectMany(score => folder.Find($"BGM/{score.Name}", score.Source, isLoop: true, () => Record(score, remarks)));
+            var music = book.Scores.AsParallel().AsOrdered().WithDegreeOfParallelism(2).SelectMany(score =>
+                folder.Find($"BGM/{score.Name}", score.Source, isLoop: true, () => Record(score, remarks)));
             folder.Finish([.. effects, .. music]);
         }
 

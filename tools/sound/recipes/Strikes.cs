@@ -1,8 +1,10 @@
 namespace Brindlecourt.Sound;
 
 /// <summary>What an effect plays on one instrument: notes one after another. Times are in seconds.</summary>
-public sealed record Strikes(Instrument Instrument)
+public sealed record Strikes
 {
+    public Instrument Instrument { get; init; } = null!;
+
     public IReadOnlyList<double> Pitches { get; init; } = [Pitch.C4];
 
     /// <summary>How often the row of notes is played.</summary>

@@ -30,8 +30,8 @@ internal sealed class BarReader(int meter)
     {
         if (Math.Abs(beats - meter) > 0.001)
         {
-            throw new FormatException(
-                string.Create(CultureInfo.InvariantCulture, $"The bar '{text.Trim()}' has {beats:0.###} beats in place of {meter}."));
+            var found = beats.ToString("0.###", CultureInfo.InvariantCulture);
+            throw new FormatException($"The bar '{text.Trim()}' has {found} beats in place of {meter}.");
         }
     }
 

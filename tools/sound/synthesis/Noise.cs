@@ -48,8 +48,13 @@ internal static class Noise
         }
     }
 
-    /// <summary>The factor that makes a band of the white noise as strong as a sine. Even numbers from -1 to 1 have a power of 1/3.</summary>
-    private static double Strength(Band band) => Math.Sqrt(0.5 * 3 * Recording.Rate / 2 / (1.03 * (band.High - band.Low)));
+    /// <summary>The factor that makes a band of the white noise as strong as a sine.</summary>
+    private static double Strength(Band band)
+    {
+        // Even chances from -1 to 1 have a power of 1/3, spread over half the sample rate. The slopes widen the band a little.
+        const double PowerPerHertz = 1.0 / 3 / (Recording.Rate / 2);
+        return Math.Sqrt(0.5 / (PowerPerHertz * 1.03 * (band.High - band.Low)));
+    }
 
     private static void Tune(Span<Filter> filters, Band band)
     {

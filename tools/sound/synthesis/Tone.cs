@@ -78,7 +78,7 @@ internal sealed class Tone
         };
     }
 
-    /// <summary>The level of a partial in dB: a hard note has more of the upper ones, and the body lifts what it resonates with.</summary>
+    /// <summary>The level of a partial in dB. A hard note has more of the upper ones, and the body lifts some.</summary>
     private double ColourOf(Partial partial, double hertz) => partial.Gain
         + (_strike.Accent / 3 * Math.Log2(partial.Ratio))
         - (20 * Math.Max(0, Math.Log2(hertz / SoftAbove)))
