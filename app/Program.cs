@@ -1,1 +1,24 @@
-Console.WriteLine("Brindlecourt");
+using Brindlecourt;
+using Brindlecourt.App;
+using Brindlecourt.Engine;
+using Brindlecourt.Engine.Desktop;
+
+if (args is not ([] or ["--script", _]))
+{
+    Console.Error.WriteLine("usage: Brindlecourt [--script FILE]");
+    return 2;
+}
+
+Log.Written += static (level, text, exception) => Console.Error.WriteLine($"{level}: {text} {exception}".TrimEnd());
+using var world = new World(TimeProvider.System);
+using var window = new DesktopWindow("Brindlecourt");
+GameContent.Open();
+AtStartupInitializer.Initialize();
+Scenes.Load(SceneName.First);
+if (args is [_, var file])
+{
+    ScriptPlayer.Play(file, window);
+}
+
+window.Run();
+return 0;

@@ -4,4 +4,14 @@ namespace Brindlecourt;
 public static class CacheUtility
 {
     public static void ClearMemory() => GC.Collect();
+
+    /// <summary>Forgets all stages, and deletes the files from which they could come back.</summary>
+    public static void ClearPuzzleSettingCache()
+    {
+        PuzzleStageSettingCache.ClearArchiveCache();
+        foreach (var extension in new[] { PuzzleStageDownloadManager.CATALOG_EXTENSION, PuzzleStageDownloadManager.ARCHIVE_EXTENSION })
+        {
+            Array.ForEach(Directory.GetFiles(PlatformUtility.GetWritablePath(), $"*.{extension}"), FileUtility.DeleteFile);
+        }
+    }
 }

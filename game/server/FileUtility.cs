@@ -66,6 +66,44 @@ public static class FileUtility
         }
     }
 
+    /// <summary>What cannot be deleted stays.</summary>
+    public static void DeleteFile(string path)
+    {
+        try
+        {
+            File.Delete(path);
+        }
+        catch (Exception exception) when (IsDiskError(exception))
+        {
+            Log.Warning($"{path} cannot be deleted: {exception.Message}");
+        }
+    }
+
+    /// <summary>Adds for the crash log whether a file is there and can be read.</summary>
+    public static void CheckFileState(string path, StringBuilder text, bool deleteIfException)
+    {
+        if (!Disk.Current.Exists(path))
+        {
+            text.Append(path).Append(": NOT exists");
+            return;
+        }
+
+        text.Append(path).Append(": exists, ");
+        try
+        {
+            Disk.Current.Read(path);
+            text.Append("can read, ");
+        }
+        catch (Exception exception) when (IsDiskError(exception))
+        {
+            text.Append(exception);
+            if (deleteIfException)
+            {
+                DeleteFile(path);
+            }
+        }
+    }
+
     /// <summary>Whether a failure came from the disk, and not from a mistake of ours.</summary>
     public static bool IsDiskError(Exception exception) => exception is IOException or UnauthorizedAccessException;
 

@@ -83,6 +83,34 @@ public sealed class PicturePackerTests : IDisposable
     }
 
     [Fact]
+    public void A_drawing_in_red_can_ask_for_all_colours_and_take_in_other_pictures()
+    {
+        foreach (var color in new[] { "red", "green", "yellow", "blue", "purple", "pink" })
+        {
+            Draw($"piece/{color}", $"""
+                <defs><linearGradient id="s"><stop stop-color="{(color == "blue" ? "#F00" : "#FFF")}"/></linearGradient><path id="p" d="M0 0 H2 V2 H0 Z"/></defs>
+                <use href="#p" fill="url(#s)"/>
+                """);
+        }
+
+        Draw("block/box", """
+            <defs><linearGradient id="s"><stop stop-color="#F4353A"/></linearGradient></defs>
+            <rect width="20" height="10" fill="url(#s)"/><use href="../piece/red.svg" transform="translate(0 8)"/>
+            """, "data-colors=\"all\"");
+
+        Draw("goal/box", """<use href="../block/box.svg" data-color="blue"/>""");
+
+        // Blue, with the blue piece in its lower left corner.
+        var sprites = PackAll();
+        Assert.Equal(13, sprites.Count);
+        foreach (var name in new[] { "block/box_blue", "goal/box" })
+        {
+            var pixels = sprites[name].GetPixels();
+            Assert.Equal((Red, 0xFFF7952E), (pixels[0], pixels[^1]));
+        }
+    }
+
+    [Fact]
     public void A_figure_stands_on_its_first_free_joint_and_each_part_is_a_sprite_in_its_place()
     {
         Draw("chara/a", """
@@ -107,6 +135,7 @@ public sealed class PicturePackerTests : IDisposable
     [InlineData(2, """<g><filter id="f"/></g>""", "<filter> is not allowed")]
     [InlineData(2, """<rect width="9" height="9" fill="url(#gone)"/>""", "'url(#gone)' leads nowhere")]
     [InlineData(2, """<use href="#gone"/>""", "'#gone' leads nowhere")]
+    [InlineData(2, """<use href="gone.svg"/>""", "'gone.svg' leads nowhere")]
     [InlineData(1, """<rect width="9" height="9" opacity="0"/>""", "'ui/a' shows nothing")]
     [InlineData(3, """<g>""", "'g' start tag on line 2")]
     [InlineData(2, """<g data-pivot="0 0" id="arm" data-parent="bdoy"/>""", "There is no part 'bdoy'")]

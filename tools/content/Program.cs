@@ -13,6 +13,7 @@ PackStep[] steps =
     new FontsStep(),
     new TemplatesStep(),
     new MasterDataStep(),
+    new StagesStep(),
     new SoundStep(),
 ];
 

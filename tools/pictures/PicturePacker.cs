@@ -11,7 +11,7 @@ public static class PicturePacker
         var files = Directory.EnumerateFiles(source, "*.svg", SearchOption.AllDirectories)
             .Order(StringComparer.Ordinal)
             .AsParallel().AsOrdered()
-            .Select(file => new SvgFile(file, Path.ChangeExtension(Path.GetRelativePath(source, file), null).Replace('\\', '/')))
+            .SelectMany(file => SvgFile.Read(file, Path.ChangeExtension(Path.GetRelativePath(source, file), null).Replace('\\', '/')))
             .ToList();
         var figures = files.Select(FigureFile.From).ToList();
         var drawings = files.Zip(figures, (file, figure) => figure?.Drawings() ?? file.Drawings()).SelectMany(drawing => drawing).ToList();

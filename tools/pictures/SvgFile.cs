@@ -17,11 +17,13 @@ public sealed partial class SvgFile
     ];
 
     private readonly string _file;
+    private readonly string? _color;
     private readonly List<PictureProblem> _problems = [];
 
-    public SvgFile(string file, string key)
+    private SvgFile(string file, string key, string? color = null)
     {
         _file = file;
+        _color = color;
         Key = key;
         Root = Load();
         Box = ReadBox();
@@ -44,6 +46,11 @@ public sealed partial class SvgFile
     public Rectangle Box { get; }
 
     public IReadOnlyList<PictureProblem> Problems => _problems;
+
+    /// <summary>The drawing, or one for each colour of the pieces if it asks for them with data-colors.</summary>
+    public static IEnumerable<SvgFile> Read(string file, string key) => PieceColors.Wants(File.ReadAllText(file))
+        ? PieceColors.Names.Select(color => new SvgFile(file, $"{key}_{color}", color))
+        : [new SvgFile(file, key)];
 
     /// <summary>The whole drawing, and once more for each turn that it asks for with data-turns.</summary>
     public IEnumerable<Drawing> Drawings()
@@ -96,7 +103,7 @@ public sealed partial class SvgFile
     {
         try
         {
-            return XDocument.Load(_file, LoadOptions.SetLineInfo).Root!;
+            return DrawingLoader.Load(_file, _color);
         }
         catch (XmlException wrong)
         {
@@ -122,7 +129,7 @@ public sealed partial class SvgFile
     [GeneratedRegex("^[a-z0-9_]+(/[a-z0-9_]+)+$")]
     private static partial Regex KeyPattern();
 
-    [GeneratedRegex("^#(.+)$")]
+    [GeneratedRegex("^#?(.+)$")]
     private static partial Regex LinkPattern();
 
     [GeneratedRegex(@"^url\(#(.+)\)$")]

@@ -5,13 +5,13 @@ public sealed class PuzzleDataAccessorTests : IDisposable
     private readonly TestTables _tables = new();
     private readonly TestSave _save = new();
 
-    public PuzzleDataAccessorTests() => PuzzleStageSettingCache.MaxStage = 200;
+    public PuzzleDataAccessorTests() => StageFiles.Catalogue("stages.psc", 200);
 
     private static PuzzleDataAccessor Puzzle => UserDataAccessorManager.PuzzleDataAccessor;
 
     public void Dispose()
     {
-        PuzzleStageSettingCache.MaxStage = 0;
+        StageFiles.Catalogue("stages.psc", 0);
         _save.Dispose();
         _tables.Dispose();
     }
@@ -43,7 +43,7 @@ public sealed class PuzzleDataAccessorTests : IDisposable
     [InlineData(102, 100, 102)]
     public void The_extra_stage_is_drawn_from_all_but_the_lessons(int maxStage, int first, int last)
     {
-        PuzzleStageSettingCache.MaxStage = maxStage;
+        StageFiles.Catalogue("stages.psc", maxStage);
         var drawn = new HashSet<int>();
         for (var i = 0; i < 30; i++)
         {
@@ -103,7 +103,7 @@ public sealed class PuzzleDataAccessorTests : IDisposable
             [{"key":"UI_PUZZLE_STAGE_HARD_NAME","value":"Hard {0}"},{"key":"UI_PUZZLE_EXTRA_STAGE_NAME","value":"Again"}]
             """);
         Puzzle.IncreaseCurrentStageNo(11);
-        PuzzleStageSettingCache.MaxStage = maxStage;
+        StageFiles.Catalogue("stages.psc", maxStage);
         Assert.Equal(name, Puzzle.GetCurrentStageName(new PuzzleStageSetting { DifficultyType = difficulty }));
         Assert.Equal(number, Puzzle.CurrentStageNoText);
     }

@@ -1,8 +1,184 @@
+using System.Text;
+using System.Text.Json;
+
 namespace Brindlecourt;
 
-/// <summary>The stages that there are.</summary>
+/// <summary>The catalogue in use, and the stages that were taken out of their archives.</summary>
 public static class PuzzleStageSettingCache
 {
-    /// <summary>The last stage that this player can reach; 0 while no catalogue is loaded.</summary>
-    public static int MaxStage { get; set; }
+    public const string CatalogPath = "PuzzleData/PuzzleCatalog";
+
+    private static readonly Dictionary<string, byte[]> _cachedPuzzleStages = [];
+    private static List<(HashSet<int> UserIds, int MaxStage)>? _cachedStageGroups;
+    private static string? _checkedCatalog;
+
+    public static PuzzleStageSettingCatalog Catalog { get; private set; } = new();
+
+    /// <summary>The last regular stage for this player.</summary>
+    public static int MaxStage
+    {
+        get
+        {
+            _cachedStageGroups ??= Prepare(Catalog.StageGroupA, Catalog.StageGroupB, Catalog.StageGroupC, Catalog.StageGroupD);
+            var userId = UserDataAccessorManager.ProfileDataAccessor.UserId;
+            foreach (var (userIds, maxStage) in _cachedStageGroups)
+            {
+                if (userIds.Contains(userId))
+                {
+                    return maxStage;
+                }
+            }
+
+            return Catalog.MaxStageGroupDefault;
+
+            static List<(HashSet<int> UserIds, int MaxStage)> Prepare(params PuzzleStageSettingCatalog.StageGroup[] groups) =>
+                [.. groups.Select(group => (group.UserIds.ToHashSet(), group.MaxStage))];
+        }
+    }
+
+    public static bool HasStageInCache(string stageName) => _cachedPuzzleStages.ContainsKey(stageName);
+
+    /// <summary>
+    /// Takes all stages out of a downloaded archive. One that is broken is deleted, so that it is fetched again.
+    /// </summary>
+    public static bool ExtractArchive(string archiveName)
+    {
+        if (!PuzzleStageDownloadManager.IsArchiveDownloaded(archiveName) || ExtractOrDelete(archiveName) is not { } entries)
+        {
+            CloudServicesManager.AddLog("ExtractArchive: fail");
+            return false;
+        }
+
+        foreach (var (name, bytes) in entries)
+        {
+            _cachedPuzzleStages[name] = bytes;
+        }
+
+        return true;
+    }
+
+    /// <summary>The document of a stage; empty when it is not to be had.</summary>
+    /// <exception cref="InvalidDataException">The document is damaged.</exception>
+    public static string LoadStage(string stageName)
+    {
+        if (!HasStageInCache(stageName))
+        {
+            var archiveName = Catalog.GetArchiveName(stageName);
+            if (archiveName.Length == 0)
+            {
+                CloudServicesManager.AddLog("Puzzle ArchiveName is empty");
+                return "";
+            }
+
+            ExtractArchive(archiveName);
+        }
+
+        if (_cachedPuzzleStages.TryGetValue(stageName, out var bytes))
+        {
+            return PuzzleStageArchiver.DecodeJson(bytes);
+        }
+
+        CloudServicesManager.AddLog("LoadStage: Failed to extract??");
+        return "";
+    }
+
+    public static void ClearArchiveCache()
+    {
+        _cachedPuzzleStages.Clear();
+        _cachedStageGroups = null;
+    }
+
+    /// <summary>Takes the catalogue that came with the game. This is done at the start, before the player's data exist.</summary>
+    public static bool LoadCatalogFromResources()
+    {
+        ClearArchiveCache();
+        var exists = Resources.Exists(CatalogPath);
+        Catalog = StageJson.Read<PuzzleStageSettingCatalog>(exists ? Resources.ReadText(CatalogPath) : "{}");
+        return exists;
+    }
+
+    /// <summary>Takes a downloaded catalogue. If it cannot be read, the one in use stays.</summary>
+    public static bool LoadCatalogFromCache(string puzzleCatalogName)
+    {
+        ClearArchiveCache();
+        try
+        {
+            Catalog = ReadCatalog(puzzleCatalogName);
+            return true;
+        }
+        catch (Exception exception) when (IsBrokenCatalog(exception))
+        {
+            CloudServicesManager.AddLog($"LoadCatalogError: {exception.Message}");
+            var info = new StringBuilder("Catalog Load Fail");
+            if (PuzzleStageDownloadManager.IsCatalogDownloaded(puzzleCatalogName))
+            {
+                var path = PuzzleStageDownloadManager.GetDownloadCatalogPath(puzzleCatalogName);
+                FileUtility.CheckFileState(path, info, deleteIfException: true);
+            }
+
+            CloudServicesManager.SendLog("LoadCatalogFromCache Fail", "info", info.ToString());
+            return false;
+        }
+    }
+
+    /// <summary>
+    /// Deletes the archives of a downloaded catalogue that cannot be unpacked. A broken catalogue takes all stage files with it.
+    /// </summary>
+    /// <returns>Whether the check came to its end.</returns>
+    public static async Task<bool> CheckBrokenFiles(string puzzleCatalogName, int maxCheckFilePerFrame)
+    {
+        if (puzzleCatalogName == _checkedCatalog || !PuzzleStageDownloadManager.IsCatalogDownloaded(puzzleCatalogName))
+        {
+            return true;
+        }
+
+        try
+        {
+            var checkedFiles = 0;
+            foreach (var archive in ReadCatalog(puzzleCatalogName).Archives)
+            {
+                if (!PuzzleStageDownloadManager.IsArchiveDownloaded(archive.ArchiveFileName))
+                {
+                    continue;
+                }
+
+                ExtractOrDelete(archive.ArchiveFileName);
+                if (++checkedFiles > maxCheckFilePerFrame)
+                {
+                    checkedFiles = 0;
+                    await Task.Yield();
+                }
+            }
+
+            _checkedCatalog = puzzleCatalogName;
+            return true;
+        }
+        catch (Exception exception) when (IsBrokenCatalog(exception))
+        {
+            CloudServicesManager.AddLog($"CheckBrokenFiles: {exception.Message}");
+            CacheUtility.ClearPuzzleSettingCache();
+            return false;
+        }
+    }
+
+    private static PuzzleStageSettingCatalog ReadCatalog(string puzzleCatalogName)
+    {
+        var bytes = Disk.Current.Read(PuzzleStageDownloadManager.GetDownloadCatalogPath(puzzleCatalogName));
+        return StageJson.Read<PuzzleStageSettingCatalog>(PuzzleStageArchiver.DecodeJson(bytes));
+    }
+
+    private static bool IsBrokenCatalog(Exception exception) =>
+        FileUtility.IsDiskError(exception) || exception is InvalidDataException or JsonException or ArgumentException;
+
+    private static Dictionary<string, byte[]>? ExtractOrDelete(string archiveName)
+    {
+        var path = PuzzleStageDownloadManager.GetDownloadArchivePath(archiveName);
+        var entries = PuzzleStageArchiver.Extract(path);
+        if (entries == null)
+        {
+            FileUtility.DeleteFile(path);
+        }
+
+        return entries;
+    }
 }

@@ -1,0 +1,80 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Brindlecourt.Engine;
+using Brindlecourt.Engine.Desktop;
+
+namespace Brindlecourt.App;
+
+/// <summary>
+/// Does in the window what a file says, one deed in each line: <c>wait 1.5</c>, <c>tap 375 1200</c>,
+/// <c>drag 100 700 400 700 0.3</c>, <c>type Nell</c>, <c>key Back</c>, <c>shot title.png</c>, <c>close</c>. Places are design
+/// pixels from the upper left corner of the 750 x 1334 screen. A line that begins with # is a remark.
+/// </summary>
+internal sealed class ScriptPlayer : Behaviour
+{
+    private const float TapSeconds = 0.08f;
+
+    public static void Play(string file, DesktopWindow window)
+    {
+        var steps = File.ReadLines(file).Select((line, index) => Read(line, $"{file}, line {index + 1}", window)).OfType<IEnumerator>().ToList();
+        var player = new SceneObject("Script").AddComponent<ScriptPlayer>();
+        player.Object.Keep();
+        player.StartRoutine(steps.GetEnumerator());
+    }
+
+    private static IEnumerator? Read(string line, string place, DesktopWindow window)
+    {
+        try
+        {
+            return line.Split(' ', StringSplitOptions.RemoveEmptyEntries) switch
+            {
+                [] or ["#", ..] => null,
+                ["wait", var seconds] => Pause(Number(seconds)),
+                ["tap", var x, var y] => Drag(Point(x, y), Point(x, y), TapSeconds),
+                ["drag", var x, var y, var toX, var toY, var seconds] => Drag(Point(x, y), Point(toX, toY), Number(seconds)),
+                ["type", ..] => Do(() => Keys.Type(line.Trim()["type ".Length..])),
+                ["key", var name] when Enum.TryParse<Key>(name, out var key) => Do(() => Keys.Press(key)),
+                ["shot", var name] => Do(() => File.WriteAllBytes(name, PngFile.Write(Photo.TakeScreen()!))),
+                ["close"] => Do(window.Close),
+                _ => throw new FormatException($"Nobody can do '{line}'."),
+            };
+        }
+        catch (FormatException exception)
+        {
+            throw new InvalidDataException($"{place}: {exception.Message}", exception);
+        }
+    }
+
+    private static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
+
+    private static Vector2 Point(string x, string y) => new(Number(x), Number(y));
+
+    private static IEnumerator Pause(float seconds)
+    {
+        yield return Wait.ScreenSeconds(seconds);
+    }
+
+    private static IEnumerator Do(Action deed)
+    {
+        deed();
+        yield return null;
+    }
+
+    private static IEnumerator Drag(Vector2 from, Vector2 to, float seconds)
+    {
+        Pointer.Press(ToScreen(from));
+        for (var start = Time.ScreenNow; Time.ScreenNow < start + seconds;)
+        {
+            yield return null;
+            Pointer.Move(ToScreen(Vector2.Lerp(from, to, Math.Min(1f, (float)(Time.ScreenNow - start) / seconds))));
+        }
+
+        Pointer.Lift();
+        yield return null;
+    }
+
+    private static Vector2 ToScreen(Vector2 design) =>
+        (new Vector2(Screen.Width, Screen.Height) / 2f)
+        + (new Vector2(design.X - (Screen.DesignWidth / 2f), (Screen.DesignHeight / 2f) - design.Y) * Screen.PixelsPerDesignPixel);
+}

@@ -1,0 +1,37 @@
+namespace Brindlecourt;
+
+/// <summary>What a stage may ask the player to collect or to break. Stored as numbers.</summary>
+public enum PuzzleGoalType
+{
+    HiddenObject,
+    BasicPiece,
+    BreedingPiece,
+    ObstaclePiece,
+    RisingPiece,
+    FallingQuotaPiece,
+    WeakQuotaPiece,
+    DurabilityQuotaPiece,
+    Bomb,
+    OneColorEraser,
+    BreedingSourcePiece,
+    SniperPiece,
+    SealedPiece,
+    FixedPiece,
+    PackingPiece,
+    ColorPackingPiece,
+    InclusionPiece,
+    BreedingFloor,
+    BlastQuotaPiece,
+    ColorChangePiece,
+    DamageReleasePassThroughSlot,
+    AutoMovePiece,
+    HardObstaclePiece,
+    ColorErasePiece,
+    WeakFixedPiece,
+    SemiPermanentQuotaPiece,
+    DurabilityObstaclePiece,
+    DurabilitySniperPiece,
+    SwitchingQuotaPiece,
+    ConnectionArea,
+    TransparentCoverSlot,
+}

@@ -1,0 +1,170 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Brindlecourt;
+
+/// <summary>
+/// Hands out the stage that the player is to play next. Everybody gets a copy of their own: play counts its goals down and gives
+/// its pieces colours.
+/// </summary>
+public static partial class PuzzleStageSettingUtility
+{
+    public const string STAGE_SETTING_NAME_BASE = "StageSetting";
+    public const string DefaultStageFolder = "PuzzleData/DefaultStageSetting";
+
+    private const int LastResortGoalNum = 15;
+
+    private static readonly List<Action<PuzzleStageSetting>> _loadCallbacks = [];
+    private static PuzzleStageSetting? _currentStageSetting;
+    private static PuzzleStageSetting? _eventStageSetting;
+    private static bool _isInitialized;
+
+    // As long as a stage cannot be loaded, the goals that were announced are the goals that are played.
+    private static (string InsteadOf, PuzzleStageSetting Setting)? _defaultStage;
+
+    /// <summary>The last stage that was handed out stands in for one that could not be loaded.</summary>
+    public static bool IsDefaultStage { get; private set; }
+
+    /// <summary>Opens the service when the catalogue is there, and answers whoever has been waiting.</summary>
+    public static void Init()
+    {
+        _isInitialized = true;
+        _currentStageSetting = null;
+        LoadCurrentStageSetting(_ => { });
+    }
+
+    /// <summary>Hands over the stage before this returns, or as soon as the service is open.</summary>
+    public static void LoadCurrentStageSetting(Action<PuzzleStageSetting> callback)
+    {
+        IsDefaultStage = false;
+        _loadCallbacks.Add(callback);
+        if (_eventStageSetting == null && !_isInitialized)
+        {
+            return;
+        }
+
+        // A callback may ask for a stage itself.
+        var callbacks = _loadCallbacks.ToArray();
+        _loadCallbacks.Clear();
+        var setting = _eventStageSetting ?? LoadCurrentStage();
+        foreach (var waiting in callbacks)
+        {
+            World.Guard(waiting, call => call(PuzzleStageSetting.Clone(setting)));
+        }
+    }
+
+    /// <summary>Ends an event stage and reads the current one in advance.</summary>
+    public static void PreLoadCurrentStageSetting()
+    {
+        ResetEventStageData();
+        LoadCurrentStageSetting(_ => { });
+    }
+
+    /// <summary>From now on this stage is handed out, until it is taken back.</summary>
+    public static void SetEventStageData(PuzzleStageSetting stageSetting) => _eventStageSetting = stageSetting;
+
+    public static void ResetEventStageData() => _eventStageSetting = null;
+
+    /// <summary>Whether the player has cleared every stage and plays one of them again.</summary>
+    public static bool IsExtraStage() =>
+        UserDataAccessorManager.PuzzleDataAccessor.CurrentStageNo > PuzzleStageSettingCache.MaxStage;
+
+    public static string CurrentStageName()
+    {
+        var puzzleData = UserDataAccessorManager.PuzzleDataAccessor;
+        return GetStageSettingName(IsExtraStage() ? puzzleData.ExtraStageNo : puzzleData.CurrentStageNo);
+    }
+
+    public static string GetStageSettingName(int stageNo) =>
+        STAGE_SETTING_NAME_BASE + stageNo.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>-1 when it is no name of a stage, 0 when no number follows.</summary>
+    public static int StageSettingNameToNo(string stageSettingName)
+    {
+        if (!stageSettingName.Contains(STAGE_SETTING_NAME_BASE))
+        {
+            return -1;
+        }
+
+        int.TryParse(stageSettingName.Replace(STAGE_SETTING_NAME_BASE, ""), CultureInfo.InvariantCulture, out var stageNo);
+        return stageNo;
+    }
+
+    /// <summary>Forgets everything, as at the start of the program.</summary>
+    internal static void Reset()
+    {
+        _loadCallbacks.Clear();
+        (_currentStageSetting, _eventStageSetting, _defaultStage, _isInitialized) = (null, null, null, false);
+    }
+
+    private static PuzzleStageSetting LoadCurrentStage()
+    {
+        var stageName = CurrentStageName();
+        if (_currentStageSetting?.Name != stageName)
+        {
+            _currentStageSetting = ReadIfValid(stageName, PuzzleStageSettingLoader.LoadInServer(stageName));
+        }
+
+        return _currentStageSetting ?? GetDefaultStage(stageName);
+    }
+
+    private static PuzzleStageSetting? ReadIfValid(string name, string json)
+    {
+        try
+        {
+            return PuzzleStageSetting.FromJson(name, json) is { } setting && setting.IsValid() ? setting : null;
+        }
+        catch (JsonException exception)
+        {
+            CloudServicesManager.AddLog($"{name}: {exception.Message}");
+            return null;
+        }
+    }
+
+    private static PuzzleStageSetting GetDefaultStage(string insteadOf)
+    {
+        IsDefaultStage = true;
+        if (_defaultStage?.InsteadOf != insteadOf)
+        {
+            _defaultStage = (insteadOf, ChooseDefaultStage());
+            ReportMissingStage(insteadOf);
+        }
+
+        return _defaultStage.Value.Setting;
+    }
+
+    /// <summary>One of the stages that came with the game, at random; if none of them can be played, a plain one.</summary>
+    private static PuzzleStageSetting ChooseDefaultStage()
+    {
+        var folder = Resources.FullPath(DefaultStageFolder);
+        var files = Directory.Exists(folder) ? Directory.GetFiles(folder).ToList() : [];
+        foreach (var file in files.Shuffle())
+        {
+            if (ReadIfValid(Path.GetFileName(file), File.ReadAllText(file)) is { } setting)
+            {
+                return setting;
+            }
+        }
+
+        var lastResort = new PuzzleStageSetting();
+        lastResort.Init(null);
+        lastResort.GoalSetting.InfoList[0].Num = LastResortGoalNum;
+        return lastResort;
+    }
+
+    private static void ReportMissingStage(string stageName)
+    {
+        CloudServicesManager.AddLog($"OriginalStage={stageName}");
+        var puzzleData = UserDataAccessorManager.PuzzleDataAccessor;
+        CloudServicesManager.AddLog(IsExtraStage() ? $"Extra{Describe(puzzleData.ExtraStageNo)}" : "ExtraStage=False");
+        CloudServicesManager.AddLog(Describe(puzzleData.CurrentStageNo));
+        CloudServicesManager.SendLog("PuzzleStageSettingUtility.LoadDefaultStageSetting", "Stage", stageName);
+
+        static string Describe(int stageNo)
+        {
+            var archiveName = PuzzleStageSettingCache.Catalog.GetArchiveName(GetStageSettingName(stageNo));
+            var isDownloaded = PuzzleStageDownloadManager.IsArchiveDownloaded(archiveName);
+            return $"Stage={stageNo}, Archive={archiveName} Downloaded={isDownloaded}";
+        }
+    }
+}

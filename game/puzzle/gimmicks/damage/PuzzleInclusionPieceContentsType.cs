@@ -1,0 +1,53 @@
+namespace Brindlecourt;
+
+/// <summary>
+/// What an inclusion piece may hold. The digit is the endurance of a block or an obstacle; a basic piece after it lies under the
+/// block. Stored as numbers.
+/// </summary>
+public enum PuzzleInclusionPieceContentsType
+{
+    BasicPiece,
+    SmallBomb,
+    MediumBomb,
+    LargeBomb,
+    OversizedBomb,
+    OneColorEraser,
+    ObstaclePiece,
+    SniperPiece,
+    TimeLimitPiece,
+    WeakPiece1,
+    WeakPiece2,
+    WeakPiece3,
+    BreedingPiece1_BasicPiece,
+    BreedingPiece2_BasicPiece,
+    SealedPiece1_BasicPiece,
+    SealedPiece2_BasicPiece,
+    SealedPiece3_BasicPiece,
+    FixedPiece1_BasicPiece,
+    FixedPiece2_BasicPiece,
+    FixedPiece3_BasicPiece,
+    PackingPiece1,
+    PackingPiece2,
+    PackingPiece3,
+    PackingPiece4,
+    PackingPiece1_BasicPiece,
+    PackingPiece2_BasicPiece,
+    PackingPiece3_BasicPiece,
+    PackingPiece4_BasicPiece,
+    ColorPackingPiece1,
+    ColorPackingPiece2,
+    ColorPackingPiece3,
+    ColorPackingPiece4,
+    ColorPackingPiece1_BasicPiece,
+    ColorPackingPiece2_BasicPiece,
+    ColorPackingPiece3_BasicPiece,
+    ColorPackingPiece4_BasicPiece,
+    HardPiece1,
+    HardPiece2,
+    HardObstaclePiece1,
+    HardObstaclePiece2,
+    HardObstaclePiece3,
+    WeakFixedPiece1,
+    WeakFixedPiece2,
+    WeakFixedPiece3,
+}

@@ -1,0 +1,59 @@
+namespace Brindlecourt.Content;
+
+/// <summary>What a stage needs so that it can be started and won.</summary>
+internal static class StageRules
+{
+    private const int LeastColors = 4;
+
+    /// <summary>What is wrong and how to put it right; nothing for a good stage.</summary>
+    public static IEnumerable<string> Check(PuzzleStageSetting stage)
+    {
+        var goals = stage.GoalSetting.InfoList;
+        if (goals.Count is < 1 or > PuzzleBalanceValue.GOAL_NUM_MAX
+            || goals.DistinctBy(goal => (goal.GoalType, goal.MatchingPieceType, goal.BombType)).Count() < goals.Count)
+        {
+            yield return $"A stage has one to {PuzzleBalanceValue.GOAL_NUM_MAX} goals, no two the same: goals red 20, blue 15";
+        }
+
+        foreach (var goal in goals.Where(goal => goal.IsAchieved()))
+        {
+            yield return $"The goal {goal.GoalType} asks for nothing. Write a number after it, or put some onto the board.";
+        }
+
+        var spawn = stage.PieceSpawnSetting;
+        var colors = spawn.SpawnRatioSetting.GetMatchingPieceTypeRatioDict(null)
+            .Where(color => color.Value > 0f).Select(color => color.Key).ToList();
+        if (colors.Count < LeastColors)
+        {
+            yield return $"With fewer than {LeastColors} colours a board clears itself: falling red, blue, green, yellow";
+        }
+
+        foreach (var color in stage.GoalSetting.GetMatchingPieceTypeList().Except(colors))
+        {
+            yield return $"A goal asks for {color}, but none falls in.";
+        }
+
+        var caps = spawn.MaxPopNumSetting;
+        foreach (var info in spawn.SpawnRatioSetting.InfoList.Where(info => caps.GetPieceMaxPopNum(info.PieceType) < 1))
+        {
+            yield return $"{info.PieceType} never falls in without a cap: falling {info.PieceType} {info.Ratio} max 4";
+        }
+
+        if (stage.ActionCountLimit < 1)
+        {
+            yield return "The player needs moves: moves 20";
+        }
+
+        if (!stage.IsValid())
+        {
+            yield return stage.CheckUnfinishedGimmick();
+        }
+
+        var start = PuzzleStageSetting.Clone(stage);
+        RandomMatchingPieceDeterminer.Determine(start);
+        if (!RandomMatchingPieceDeterminer.ExistMovablePiece(start))
+        {
+            yield return "Nothing on the board can be moved, whatever the colours.";
+        }
+    }
+}

@@ -1,0 +1,81 @@
+using System.Reflection;
+using System.Security.Cryptography;
+using System.Text;
+using Brindlecourt.Engine;
+
+namespace Brindlecourt.Content;
+
+/// <summary>
+/// Pictures of boards become the archives that players download, the catalogue that lists them, and the stages that stand in
+/// for one that is missing.
+/// </summary>
+public sealed class StagesStep : PackStep
+{
+    private const int StagesInArchive = 50;
+
+    public override string Folder => "stages";
+
+    protected override string OutputFolder => "PuzzleData";
+
+    protected override IEnumerable<Assembly> Code => [GetType().Assembly, typeof(PuzzleStageSetting).Assembly];
+
+    protected override void Pack(string source, string output, Problems problems)
+    {
+        // Whether a stage has a first move is found by colouring it, and must come out the same each time.
+        Chance.Seed(1);
+        var known = problems.Count;
+        var stages = ReadStages(source, problems);
+        var standIns = ReadStages(Path.Combine(source, "default"), problems);
+        foreach (var (index, file) in stages.Keys.Index().Where(stage => NameOf(stage.Item) != $"{stage.Index + 1:000}"))
+        {
+            problems.Add(file, 1, $"Stages are numbered without a gap. This one should be {index + 1:000}.stage.");
+        }
+
+        if (problems.Count > known)
+        {
+            return;
+        }
+
+        Directory.Delete(output, recursive: true);
+        var root = Path.GetDirectoryName(output)!;
+        var catalog = new PuzzleStageSettingCatalog { MaxStageGroupDefault = stages.Count };
+        var documents = stages.Values.Select((stage, index) => (No: index + 1, Json: StageJson.Write(stage)));
+        foreach (var part in documents.Chunk(StagesInArchive))
+        {
+            catalog.Archives.Add(WriteArchive(root, part));
+        }
+
+        Write(root, PuzzleStageSettingCache.CatalogPath, ToBytes(StageJson.Write(catalog)));
+        foreach (var (file, stage) in standIns)
+        {
+            Write(root, $"{PuzzleStageSettingUtility.DefaultStageFolder}/{NameOf(file)}", ToBytes(StageJson.Write(stage)));
+        }
+    }
+
+    private static OrderedDictionary<string, PuzzleStageSetting?> ReadStages(string folder, Problems problems) => new(
+        Directory.GetFiles(folder, "*.stage").Order(StringComparer.Ordinal)
+            .Select(file => KeyValuePair.Create(file, StageReader.Read(file, problems))));
+
+    private static PuzzleStageSettingCatalog.Archive WriteArchive(string root, (int No, string Json)[] stages)
+    {
+        // Named after its contents: when a stage changes, players fetch a new file.
+        var hash = Convert.ToHexStringLower(SHA256.HashData(ToBytes(string.Concat(stages.Select(stage => stage.Json)))));
+        var name = $"stages{stages[0].No:000}-{hash[..8]}.{PuzzleStageDownloadManager.ARCHIVE_EXTENSION}";
+        var entries = stages.ToDictionary(
+            stage => PuzzleStageSettingUtility.GetStageSettingName(stage.No),
+            stage => PuzzleStageArchiver.EncodeJson(stage.Json));
+        Write(root, $"{PackedStageArchives.Folder}/{name}", PuzzleStageArchiver.Create(entries));
+        return new() { ArchiveFileName = name, ArchiveHash = hash, Stages = [.. stages.Select(stage => stage.No)] };
+    }
+
+    private static void Write(string root, string path, byte[] bytes)
+    {
+        var file = Path.Combine(root, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, bytes);
+    }
+
+    private static byte[] ToBytes(string text) => Encoding.UTF8.GetBytes(text);
+
+    private static string NameOf(string file) => Path.GetFileNameWithoutExtension(file);
+}
