@@ -12,7 +12,7 @@ internal struct Playhead(SoundClip clip, double position)
     /// <summary>In samples.</summary>
     public readonly double Position => _position;
 
-    private readonly bool IsSilent => Level is { Value: 0, Target: 0 };
+    public readonly bool IsSilent => Level is { Value: 0, Target: 0 };
 
     /// <summary>Adds the next samples to the sum and moves on.</summary>
     /// <param name="waits">Stay where the sound has faded away, instead of moving on in silence.</param>
@@ -97,6 +97,6 @@ internal struct Playhead(SoundClip clip, double position)
         var nextSlope = (after - from) / 2;
         var cubic = slope + nextSlope - (2 * (to - from));
         var square = to - from - slope - cubic;
-        return ((((cubic * part) + square) * part) + slope) * part + from;
+        return (((((cubic * part) + square) * part) + slope) * part) + from;
     }
 }

@@ -3,7 +3,7 @@ using Brindlecourt.Sound;
 
 namespace Brindlecourt.Content;
 
-/// <summary>Records the scores and effects, and judges them by ear of numbers.</summary>
+/// <summary>Records the scores and effects, and warns of those that measure badly.</summary>
 public sealed class SoundStep : PackStep
 {
     public override string Folder => "sound";

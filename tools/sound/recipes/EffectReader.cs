@@ -55,7 +55,7 @@ internal sealed class EffectReader(
     private static Strikes? Add(Strikes strikes, string word, Words words) => word switch
     {
         "note" => strikes with { Pitches = [.. words.List(word).Select(note => Pitch.Parse(note[0]))] },
-        "times" => strikes with { Times = (int)words.Number(word) },
+        "times" => strikes with { Times = (int)words.Positive(word) },
         "every" => strikes with { Every = words.Seconds(word) },
         "fade" => strikes with { Fade = words.Number(word) },
         "at" => strikes with { At = words.Seconds(word) },

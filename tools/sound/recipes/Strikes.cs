@@ -20,6 +20,10 @@ public sealed record Strikes
     /// <summary>How long a note is held. Without it the note rings until it has died away.</summary>
     public double Length { get; init; } = double.PositiveInfinity;
 
+    public int Count => Times * Pitches.Count;
+
+    public double LastStart => At + ((Count - 1) * Every);
+
     public double Gain { get; init; }
 
     public double Pan { get; init; }

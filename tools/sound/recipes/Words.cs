@@ -23,6 +23,8 @@ internal sealed class Words(string line)
 
     public double Number(string name) => ToNumber(Next($"the number for '{name}'"), name);
 
+    public double Positive(string name) => ToPositive(Next($"the number for '{name}'"), name);
+
     public double Seconds(string name)
     {
         var milliseconds = Number(name);
@@ -45,6 +47,9 @@ internal sealed class Words(string line)
         text.Split(separator) is [var from, var to]
             ? (ToNumber(from, name), ToNumber(to, name))
             : throw new FormatException($"'{name}' takes two numbers with '{separator}' between them, not '{text}'.");
+
+    public static double ToPositive(string text, string name) =>
+        ToNumber(text, name) is > 0 and var number ? number : throw new FormatException($"'{name}' must be more than 0.");
 
     public static double ToNumber(string text, string name) =>
         double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && double.IsFinite(number)

@@ -66,9 +66,9 @@ public sealed class ScoreReader
         {
             "score" => _score with { Name = words.Next("the score's name"), Line = number },
             "key" => _score with { Key = Key.Parse(words.Next("the key"), words.Next("its mode")) },
-            "meter" => _score with { Meter = (int)words.Number(word) },
-            "tempo" => _score with { Tempo = words.Number(word) },
-            "swing" => _score with { Swing = words.Number(word) },
+            "meter" => _score with { Meter = (int)words.Positive(word) },
+            "tempo" => _score with { Tempo = words.Positive(word) },
+            "swing" => _score with { Swing = words.Positive(word) },
             "loud" => _score with { Loud = words.Number(word) },
             "voice" => _score with { Source = _score.Source + ReadVoice(words).Instrument.Source },
             "section" => ReadSection(words),
@@ -107,7 +107,7 @@ public sealed class ScoreReader
             var word = words.Next("a word");
             section = word switch
             {
-                "bars" => section with { Bars = (int)words.Number(word) },
+                "bars" => section with { Bars = (int)words.Positive(word) },
                 "gain" => section with { Gain = words.Number(word) },
                 "like" => FindSection(words.Next("the other section")).Copy(section.Name),
                 _ => throw words.Unknown(word),

@@ -3,7 +3,9 @@ namespace Brindlecourt.Sound;
 /// <summary>Records effects.</summary>
 public static class EffectStudio
 {
-    private const double Longest = 4;
+    /// <summary>How long the last note and its echo may ring, in seconds.</summary>
+    private const double Tail = 3;
+
     private const double SilenceBelowPeak = -66;
 
     /// <summary>One recording for each choice.</summary>
@@ -12,7 +14,7 @@ public static class EffectStudio
 
     private static Recording Record(Effect effect, double shift, Dice dice)
     {
-        var recording = new Recording((int)(Longest * Recording.Rate));
+        var recording = new Recording((int)((effect.Layers.Max(strikes => strikes.LastStart) + Tail) * Recording.Rate));
         for (var i = 0; i < effect.Layers.Count; i++)
         {
             Play(effect.Layers[i], shift, dice.For(i), recording);
@@ -41,7 +43,7 @@ public static class EffectStudio
         }
 
         var length = double.IsInfinity(strikes.Length) ? int.MaxValue : (int)(strikes.Length * Recording.Rate);
-        for (var i = 0; i < strikes.Times * strikes.Pitches.Count; i++)
+        for (var i = 0; i < strikes.Count; i++)
         {
             var start = (int)((strikes.At + (i * strikes.Every)) * Recording.Rate);
             instrument.Play(
