@@ -111,6 +111,26 @@ public abstract class PuzzleEnduranceDamageablePiece : PuzzleDamageablePiece
     protected void PlayDamageAnimation(int animationKey, Action callback, bool canStopAnimation) =>
         _damageAnimation = PlayReaction(animationKey, callback, canStopAnimation);
 
+    /// <summary>For obstacles: they crack, and with the last hit they break, or fly to the goal that counts them.</summary>
+    protected void PlayObstacleDamageAnimation(
+        PuzzleParticleType damageParticle, PuzzleParticleType vanishParticle, bool shouldPlayParticle, Action callback)
+    {
+        var isCrack = shouldPlayParticle && _enduranceValue > 0;
+        PuzzleProductionGenerator.Instance.PlayParticle(isCrack ? damageParticle : vanishParticle, Object.Position);
+        if (isCrack)
+        {
+            PlayDamageAnimation(AnimationKey.DAMAGE, callback, canStopAnimation: true);
+        }
+        else if (PuzzlePieceFlyer.ExistGoal(this))
+        {
+            callback();
+        }
+        else
+        {
+            PlayDamageAnimation(AnimationKey.VANISH, callback, canStopAnimation: false);
+        }
+    }
+
     protected void StopDamageAnimation()
     {
         _damageAnimation?.Stop();
