@@ -20,14 +20,19 @@ internal static class BoardPicture
     }
 
     /// <summary>A stage that holds only these cells; a question mark is a random piece, and a blank no cell.</summary>
-    public static PuzzleStageSetting Stage(string picture)
+    /// <param name="special">What lies in the cells with another letter, from the bottom up.</param>
+    public static PuzzleStageSetting Stage(string picture, Dictionary<char, PuzzlePieceInfo[]>? special = null)
     {
         var cells = Cells(picture).Where(cell => cell.Letter != ' ').ToList();
         var stage = new PuzzleStageSetting(cells.ConvertAll(cell => cell.Position));
         stage.Init(null);
         foreach (var (position, letter) in cells.Where(cell => cell.Letter != '?'))
         {
-            stage.SlotSetting.GetSlotInfo(position)!.PieceInfoSet.Init(Piece(letter));
+            PuzzlePieceInfo[] stack = special?.GetValueOrDefault(letter)
+                ?? [Piece(letter)];
+            var infoSet = stage.SlotSetting.GetSlotInfo(position)!.PieceInfoSet;
+            infoSet.Init(stack[0]);
+            infoSet.InfoList.AddRange(stack[1..]);
         }
 
         return stage;

@@ -13,7 +13,7 @@ public sealed class BombTests
     [InlineData("..G../GGRGG/YBGBY/BYGYB", "...../...../YB.BY/BY4YB")]
     public void A_large_match_leaves_a_bomb_behind(string before, string after)
     {
-        using var board = new BoardInPlay(before);
+        using var board = new TestBoard(before);
         Assert.Equal(after, board.Swap(2, before.Split('/').Length - 1, Bottom).Rest().Replace('R', '.'));
     }
 
@@ -46,7 +46,7 @@ public sealed class BombTests
     [InlineData("GR1Y1BG", "G...1BG", 1, 15f)]
     public void Bombs_set_each_other_off(string before, string after, int combo, float gain)
     {
-        using var board = new BoardInPlay(before);
+        using var board = new TestBoard(before);
         Assert.Equal(after, board.Tap(2, before.Contains('/') ? 1 : 0).Rest());
         var counter = Assert.Single(board.Combos);
         Assert.Equal((combo, gain), (counter.ComboCount, counter.GetGaugeIncreaseValue()));
@@ -58,7 +58,7 @@ public sealed class BombTests
     [InlineData("GR12BYRG", ".....YRG", 2)]
     public void A_swapped_bomb_explodes(string before, string after, int combo)
     {
-        using var board = new BoardInPlay(before);
+        using var board = new TestBoard(before);
         Assert.Equal(after, board.Swap(2, 0, Right).Rest());
         Assert.Equal(combo, Assert.Single(board.Combos).ComboCount);
     }

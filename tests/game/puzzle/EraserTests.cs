@@ -11,7 +11,7 @@ public sealed class EraserTests
     [InlineData("G1**2G", "......")]
     public void An_eraser_answers_to_what_it_is_swapped_with(string before, string after)
     {
-        using var board = new BoardInPlay(before);
+        using var board = new TestBoard(before);
         Assert.Equal(after, board.Swap(2, 0, Right).Rest());
     }
 }

@@ -179,6 +179,18 @@ public abstract class PuzzlePiece : ReuseAnimationBehaviour
         }
     }
 
+    /// <summary>Plays the reaction to a hit, for whose end others wait. A hidden piece has nothing to show and is done at once.</summary>
+    protected Routine? PlayReaction(int animationKey, Action callback, bool canStopAnimation)
+    {
+        var reaction = PlayAnimation(animationKey, callback, isEnabledAnimator: false, canStopAnimation);
+        if (reaction == null)
+        {
+            callback();
+        }
+
+        return reaction;
+    }
+
     /// <summary>Ends that animation now.</summary>
     protected void FinishAwaitedAnimation()
     {

@@ -157,7 +157,7 @@ public class PuzzleSlot : Behaviour
         }
 
         if (pieceType is PuzzlePieceType.None or PuzzlePieceType.Bomb or PuzzlePieceType.OneColorEraser
-            || PuzzlePieceUtility.IsMatchingPieceType(pieceType))
+            || PuzzlePieceUtility.IsMatchingPieceType(pieceType) || IsBrokenThrough())
         {
             return true;
         }
@@ -171,4 +171,12 @@ public class PuzzleSlot : Behaviour
 
     /// <summary>The player's finger has come to the cell.</summary>
     public void OnTouch() => Touched?.Invoke(this);
+
+    /// <summary>The piece in the cell takes hits itself, and what is too much for it goes on to the floor.</summary>
+    private bool IsBrokenThrough() => Piece switch
+    {
+        PuzzleEnduranceDamageablePiece piece => piece.EnduranceValue < Math.Max(1, _cumulativeFloorDamage),
+        PuzzleDamageablePiece piece => piece.ShouldDeleteWhenDamage && _cumulativeFloorDamage > 0,
+        _ => false,
+    };
 }

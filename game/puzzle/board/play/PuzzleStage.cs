@@ -160,7 +160,7 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
         }
 
         _wasWorking = isWorking;
-        if (!isWorking && IsTurning)
+        if (!isWorking && IsTurning && !AffectedToAdjacentMatchProcessor.IsDisappearingTogetherDisappearPiece)
         {
             IsTurning = false;
             TurnEndProcessorPlayer.Begin(FinishTurnEndProcess);

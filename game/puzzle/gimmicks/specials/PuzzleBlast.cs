@@ -16,6 +16,7 @@ public sealed class PuzzleBlast(PuzzleStage stage, Action<PuzzleBlast> callback,
     private static int _currentId;
 
     private readonly int _id = _currentId++;
+    private readonly List<PuzzleHiddenObjectArea> _damagedAreaList = [];
     private List<Vector2Int> _damageSlotPositionList = [];
     private List<Vector2Int> _notDamageSlotPositionList = [];
     private float _currentRange;
@@ -102,6 +103,11 @@ public sealed class PuzzleBlast(PuzzleStage stage, Action<PuzzleBlast> callback,
     {
         var reached = positionList.FindAll(position => GetDistance(position) <= _currentRange);
         positionList.RemoveAll(reached.Contains);
+        if (shouldDamage)
+        {
+            stage.TurnEndProcessorPlayer.FloorGimmick.DamageHiddenObjectAreaIfNeeded(reached, _damagedAreaList);
+        }
+
         foreach (var position in reached)
         {
             if (stage.SlotSet.GetSlot(position) is not { } slot)

@@ -1,3 +1,5 @@
+using static Brindlecourt.PuzzlePieceType;
+
 namespace Brindlecourt;
 
 /// <summary>Decides what an explosion does to a cell that its wave has reached.</summary>
@@ -52,6 +54,11 @@ public sealed class PuzzleBlastApplyer : Behaviour
             return true;
         }
 
+        if (piece is PuzzleEnduranceDamageablePiece { PieceType: HardObstaclePiece or DurabilitySniperPiece } toughPiece)
+        {
+            return toughPiece.EnduranceValue > 0;
+        }
+
         if (piece.CanReplace)
         {
             return false;
@@ -59,7 +66,14 @@ public sealed class PuzzleBlastApplyer : Behaviour
 
         if (slot.CurrentLockType == PuzzleSlotLockType.DamageBlast)
         {
-            return piece is IReceiveDamagePuzzleObject { ShouldReceiveDamage: true };
+            if (piece is IReceiveDamagePuzzleObject { ShouldReceiveDamage: true })
+            {
+                return true;
+            }
+
+            // A block that is breaking hands on what hits it meanwhile.
+            (piece as PuzzleBlockPiece)?.DecreaseEnduranceValue();
+            return false;
         }
 
         return PuzzlePieceUtility.IsDamageLockType(slot.CurrentLockType)
