@@ -7,16 +7,18 @@ public sealed class SafeButton : Behaviour
 
     private static double _lastClickedAt;
 
+    // Each world has a clock of its own.
+    private static World? _lastWorld;
+
     public Action? OnClicked { get; set; }
 
     protected override void OnCreate() => Get<Button>()!.Clicked += Click;
 
     private void Click()
     {
-        var sinceLast = Time.ScreenNow - _lastClickedAt;
-        if (sinceLast is < 0 or >= MIN_CLICK_INTERVAL)
+        if (_lastWorld != World.Current || Time.ScreenNow - _lastClickedAt >= MIN_CLICK_INTERVAL)
         {
-            _lastClickedAt = Time.ScreenNow;
+            (_lastWorld, _lastClickedAt) = (World.Current, Time.ScreenNow);
             OnClicked?.Invoke();
         }
     }
