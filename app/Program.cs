@@ -12,10 +12,9 @@ if (args is not ([] or ["--script", _]))
 Log.Written += static (level, text, exception) => Console.Error.WriteLine($"{level}: {text} {exception}".TrimEnd());
 using var world = new World(TimeProvider.System);
 using var window = new DesktopWindow("Brindlecourt");
-Pictures.Open(Resources.FullPath("pictures"));
-Font.Open(Resources.FullPath("fonts"));
-Templates.Register(typeof(ReactivePropertyObject<>).Assembly);
-Scenes.Load("TitleScene");
+GameContent.Open();
+AtStartupInitializer.Initialize();
+Scenes.Load(SceneName.First);
 if (args is [_, var file])
 {
     ScriptPlayer.Play(file, window);

@@ -79,6 +79,13 @@ public sealed class Label : Visual, ISizedByContent
         set => _letterSpacing = value;
     }
 
+    /// <summary>Times the usual distance.</summary>
+    public float LineSpacing
+    {
+        get => _lineSpacing;
+        set => _lineSpacing = value;
+    }
+
     /// <summary>Whether tags such as &lt;b&gt; are obeyed. What players have written must not be.</summary>
     public bool IsRich
     {

@@ -5,5 +5,8 @@ public sealed record AssetReference(string Address)
 {
     public static AssetReference Parse(string address) => new(address);
 
+    /// <summary>Whoever plays or loads by address takes a reference as well.</summary>
+    public static implicit operator string(AssetReference reference) => reference.Address;
+
     public override string ToString() => Address;
 }

@@ -12,5 +12,14 @@ public static partial class ApiSchema
 
             public string? value { get; set; }
         }
+
+        /// <summary>Why the server did not do what was asked.</summary>
+        public sealed class Error
+        {
+            public int error_code { get; set; }
+
+            /// <summary>What the text for the player names in square brackets.</summary>
+            public Dictionary<string, string>? args { get; set; }
+        }
     }
 }

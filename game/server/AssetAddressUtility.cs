@@ -5,6 +5,8 @@ public static class AssetAddressUtility
 {
     public static string BgmNameToAddress(string name) => "BGM/" + name;
 
+    public static string SeNameToAddress(string name) => "SE/" + name;
+
     public static string MansionAssetNameToAddress(string name) => "Mansion/Prefab/" + name;
 
     public static string RoomTemplateAddress(string name) => "Prefab/Room/" + name;

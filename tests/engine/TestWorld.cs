@@ -6,7 +6,11 @@ public sealed class TestWorld : IDisposable
     private readonly World _world = new();
     private readonly List<Exception> _errors = [];
 
-    public TestWorld() => Log.Written += Collect;
+    public TestWorld()
+    {
+        Screen.Resize((int)Screen.DesignWidth, (int)Screen.DesignHeight);
+        Log.Written += Collect;
+    }
 
     /// <summary>Set by tests that provoke errors and look at them here.</summary>
     public bool ExpectsErrors { get; set; }
@@ -29,6 +33,21 @@ public sealed class TestWorld : IDisposable
         {
             throw new AggregateException(_errors);
         }
+    }
+
+    /// <summary>What ten frames and pictures allocate once everything has settled.</summary>
+    public long MeasureBytesAtRest()
+    {
+        Run(seconds: 1);
+        _world.Draw();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 10; i++)
+        {
+            _world.Step(0.01f);
+            _world.Draw();
+        }
+
+        return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 
     public void Dispose()

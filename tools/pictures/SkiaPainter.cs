@@ -28,6 +28,15 @@ public sealed class SkiaPainter : IDisposable
         _surface.Dispose();
     }
 
+    /// <summary>Draws only in this part of the picture from now on, as if it were the whole.</summary>
+    public void SetPart(float x, float y, float width, float height)
+    {
+        Canvas.RestoreToCount(1);
+        Canvas.Save();
+        Canvas.Translate(x, y);
+        Canvas.ClipRect(new SKRect(0f, 0f, width, height));
+    }
+
     public void Clear(Color color) => Canvas.Clear(ToSkia(color));
 
     public void Draw(DrawList list)

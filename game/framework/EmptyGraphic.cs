@@ -1,0 +1,4 @@
+namespace Brindlecourt;
+
+/// <summary>A transparent area that can be touched.</summary>
+public sealed class EmptyGraphic : TouchSurface;

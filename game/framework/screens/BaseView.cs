@@ -1,0 +1,4 @@
+namespace Brindlecourt;
+
+/// <summary>The display objects of a screen.</summary>
+public class BaseView : Behaviour;

@@ -1,0 +1,58 @@
+using System.Collections;
+using System.Globalization;
+using R3;
+
+namespace Brindlecourt;
+
+/// <summary>The way from the house to the next stage, and what the player has.</summary>
+public sealed class MyRoomPresenter : ScenePresenter
+{
+    [FromTemplate] private MyRoomView _view = null!;
+
+    private readonly CompositeDisposable _subscriptions = [];
+
+    public override void OnBackKeyPushed() =>
+        OpenDialogOkCancelWithKey("UI_DIALOG_BACK_TO_TITLE", static () => SceneNavigator.Instance.Change(SceneName.Title), null);
+
+    protected override IEnumerator StartScene()
+    {
+        _view.PuzzleButton.AddSafeClickEvent(static () => SceneNavigator.Instance.Change(SceneName.Puzzle));
+        _view.PuzzleButtonText = string.Format(
+            CultureInfo.InvariantCulture,
+            StringMasterData.Get("UI_PUZZLE_STAGE_NORMAL_NAME"),
+            UserDataAccessorManager.PuzzleDataAccessor.CurrentStageNoText);
+        ShowResources(_view.Header);
+        FollowVolume(_view.SoundButton);
+        BGMSwitcher.Play(BGMSwitcher.GetBGMAddress(SceneName.MyRoom));
+        SceneNavigator.Instance.BeginFadeInIfNeeded(_view.Header.Show);
+        yield break;
+    }
+
+    protected override void OnDestroyed() => _subscriptions.Dispose();
+
+    private void ShowResources(ResourceHeader header)
+    {
+        var currency = UserDataAccessorManager.CurrencyDataAccessor;
+        header.Coin.UpdateCoin(currency.GetValue(CurrencyType.ChargesCoin), animate: false, playSe: false);
+        header.Star.UpdateStar(currency.GetValue(CurrencyType.StoryCostStar), animate: false);
+
+        var stamina = UserDataAccessorManager.StaminaDataAccessor;
+        _subscriptions.Add(stamina.PuzzleLifeObservable.Subscribe(life => header.Life.UpdateLife(life, animate: false)));
+        _subscriptions.Add(stamina.PuzzleLifeRemainRecoverSecObservable.Subscribe(header.Life.UpdateLifeRemainRecoverSec));
+        _subscriptions.Add(stamina.IsInfiniteHeartModeObservable.Subscribe(header.Life.SetInfiniteLife));
+        _subscriptions.Add(stamina.RemainInfiniteHeartModeSecObservable.Subscribe(header.Life.UpdateRemainInfiniteLifeSec));
+    }
+
+    /// <summary>One button for the music and the effects together.</summary>
+    private void FollowVolume(VolumeSettingButton button)
+    {
+        var settings = UserDataAccessorManager.SettingDataAccessor;
+        _subscriptions.Add(settings.BGMObservable.Subscribe(button.OnChangeVolume));
+        button.ButtonClickedEvent += () =>
+        {
+            var volume = settings.BGMVolume > 0f ? 0f : 1f;
+            settings.ChangeVolume(isBGM: true, volume);
+            settings.ChangeVolume(isBGM: false, volume);
+        };
+    }
+}

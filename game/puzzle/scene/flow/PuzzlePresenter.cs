@@ -1,0 +1,18 @@
+using System.Collections;
+
+namespace Brindlecourt;
+
+/// <summary>Where the board will stand. Until there is one, the butler says so and shows the way back.</summary>
+public sealed class PuzzlePresenter : ScenePresenter
+{
+    public override void OnBackKeyPushed()
+    {
+    }
+
+    protected override IEnumerator StartScene()
+    {
+        SceneNavigator.Instance.BeginFadeInIfNeeded(
+            () => OpenDialogOkWithKey("UI_PUZZLE_IN_PREPARATION", static () => SceneNavigator.Instance.Change(SceneName.MyRoom)));
+        yield break;
+    }
+}

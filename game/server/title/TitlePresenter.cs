@@ -1,0 +1,22 @@
+using System.Collections;
+
+namespace Brindlecourt;
+
+/// <summary>The front of the house. A tap on the door leads in.</summary>
+public sealed class TitlePresenter : ScenePresenter
+{
+    [FromTemplate] private TitleView _view = null!;
+
+    public override void OnBackKeyPushed()
+    {
+    }
+
+    protected override IEnumerator StartScene()
+    {
+        _view.StartButton.OnClicked += Enter;
+        SceneNavigator.Instance.BeginFadeInIfNeeded();
+        yield break;
+    }
+
+    private static void Enter() => SceneNavigator.Instance.Change(SceneName.MyRoom);
+}

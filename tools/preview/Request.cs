@@ -1,0 +1,43 @@
+using System.Globalization;
+
+namespace Brindlecourt.Preview;
+
+/// <summary>What to take a picture of.</summary>
+internal sealed record Request(IReadOnlyList<string> Names, string? State, float Seconds, string Language, string File)
+{
+    private const float RestSeconds = 1f;
+
+    public static Request? Parse(string[] arguments)
+    {
+        var names = new List<string>();
+        var request = new Request(names, null, RestSeconds, "en", "preview.png");
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            var value = i + 1 < arguments.Length ? arguments[i + 1] : null;
+            switch (arguments[i])
+            {
+                case var name when !name.StartsWith('-'):
+                    names.Add(name);
+                    continue;
+                case "--state" when value is not null:
+                    request = request with { State = value };
+                    break;
+                case "--at" when float.TryParse(value, CultureInfo.InvariantCulture, out var seconds):
+                    request = request with { Seconds = seconds };
+                    break;
+                case "--language" when value is not null:
+                    request = request with { Language = value };
+                    break;
+                case "-o" when value is not null:
+                    request = request with { File = value };
+                    break;
+                default:
+                    return null;
+            }
+
+            i++;
+        }
+
+        return names.Count > 0 ? request : null;
+    }
+}
