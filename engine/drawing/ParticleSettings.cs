@@ -6,7 +6,7 @@ namespace Brindlecourt.Engine;
 /// One kind of particles in numbers. Lengths are design pixels, angles degrees against the clock from the right. A pair is a
 /// range from which chance takes a value for each particle; a curve runs over a particle's life, from 0 to 1.
 /// </summary>
-public sealed record ParticleSettings
+public record ParticleSettings
 {
     /// <summary>Each particle takes one of them.</summary>
     [field: FromTemplate]
@@ -57,6 +57,10 @@ public sealed record ParticleSettings
     /// <summary>The angle at the beginning.</summary>
     [field: FromTemplate]
     public Vector2 Turn { get; init; }
+
+    /// <summary>Whether the angle counts from the direction in which a particle sets out, as for a streak.</summary>
+    [field: FromTemplate]
+    public bool FacesFlight { get; init; }
 
     /// <summary>The turn of a second.</summary>
     [field: FromTemplate]

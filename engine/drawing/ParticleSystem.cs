@@ -222,15 +222,17 @@ public sealed class ParticleSystem : Visual
             scale = MathF.Sqrt(MathF.Abs(matrix.GetDeterminant())) * DesignPixel * Sprite.PixelsPerUnit;
         }
 
-        for (; count > 0; count--)
+        for (var i = 0; i < count; i++)
         {
-            var direction = float.DegreesToRadians(Draw(_settings.Direction) + turn);
+            // Those that come together share out the directions, or bursts would be lopsided.
+            var angle = float.Lerp(_settings.Direction.X, _settings.Direction.Y, (i + Chance.Range(0f, 1f)) / count) + turn;
+            var direction = float.DegreesToRadians(angle);
             _particles[_count++] = new Particle
             {
                 Sprite = _settings.Sprites[Chance.Range(0, _settings.Sprites.Length)],
                 Place = Vector2.Transform(PlaceOfBirth(), toParticles),
                 Speed = new Vector2(MathF.Cos(direction), MathF.Sin(direction)) * Draw(_settings.Speed) * scale,
-                Angle = Draw(_settings.Turn) + turn,
+                Angle = Draw(_settings.Turn) + (_settings.FacesFlight ? angle : turn),
                 Spin = Draw(_settings.Spin),
                 Size = Draw(_settings.Size) * scale,
                 Life = MathF.Max(0.001f, Draw(_settings.Life)),

@@ -13,12 +13,19 @@ public abstract class ReuseBehaviourGenerator<T> : SingletonBehaviour<T>
     protected PoolType CreatePool<PoolType>(string poolObjectName, string templatePath)
         where PoolType : ReuseBehaviourPool, new() => CreatePool<PoolType>(Object, poolObjectName, templatePath);
 
+    /// <param name="original">Made for this pool, which keeps it.</param>
+    protected ReuseBehaviourPool CreatePool(string poolObjectName, ReuseBehaviour original) =>
+        CreatePool<ReuseBehaviourPool>(Object, poolObjectName, original);
+
     private static PoolType CreatePool<PoolType>(SceneObject parent, string poolObjectName, string templatePath)
+        where PoolType : ReuseBehaviourPool, new() =>
+        CreatePool<PoolType>(parent, poolObjectName, Templates.Make<ReuseBehaviour>(templatePath));
+
+    private static PoolType CreatePool<PoolType>(SceneObject parent, string poolObjectName, ReuseBehaviour original)
         where PoolType : ReuseBehaviourPool, new()
     {
         var pool = parent.CreateChild<PoolType>(poolObjectName);
         pool.Object.ResetInLocal();
-        var original = Templates.Make<ReuseBehaviour>(templatePath);
         original.InitOnFirstInstantiate();
         pool.CreateInitialPool(original);
         return pool;

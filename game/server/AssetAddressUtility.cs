@@ -7,6 +7,9 @@ public static class AssetAddressUtility
 
     public static string SeNameToAddress(string name) => "SE/" + name;
 
+    /// <summary>Whether a sound can be played without a download.</summary>
+    public static bool IsDownloaded(string address) => GameContent.HasSound(address);
+
     public static string MansionAssetNameToAddress(string name) => "Mansion/Prefab/" + name;
 
     public static string RoomTemplateAddress(string name) => "Prefab/Room/" + name;

@@ -71,6 +71,23 @@ public sealed class ParticleTests : IDisposable
         Assert.Equal(10f, (quad.A - quad.B).Length(), 3);
     }
 
+    [Fact]
+    public void A_burst_flies_apart_to_all_sides_and_streaks_point_where_they_fly()
+    {
+        var burst = Add("burst", new ParticleSettings
+        {
+            Sprites = _sprites, Burst = 4, Life = new(10f), Speed = new(600f), FacesFlight = true,
+        });
+        burst.Play();
+        _world.Step();
+        _world.Step();
+        var quads = World.Current.Draw().Quads;
+        var ways = quads.Select(quad => ((quad.A + quad.C) / 2f) - new Vector2(375f, 667f)).ToList();
+        Assert.Equal([1, 2, 3, 4], ways.Select(way => 1 + (int)((Math.Atan2(-way.Y, way.X) + Math.Tau) % Math.Tau / (Math.Tau / 4))));
+        Assert.All(quads.Zip(ways), pair => Assert.Equal(1f, Vector2.Dot(
+            Vector2.Normalize(pair.First.B - pair.First.A), Vector2.Normalize(pair.Second)), 0.001f));
+    }
+
     private static ParticleSystem Add(string name, ParticleSettings settings, SceneObject? parent = null)
     {
         var system = new SceneObject(name, parent).AddComponent<ParticleSystem>();

@@ -6,11 +6,20 @@ if (Request.Parse(args) is not { } request)
         usage: preview NAME... [--state STATE] [--at SECONDS] [--language ja|en] [-o FILE]
 
         NAME is a template, such as Prefab/Common/OkDialogBox, or a scene, such as TitleScene. Several make a sheet.
+        An effect of the board, such as ExplodeSmallParticle or VanishPieceParticle:Red, becomes a film strip.
         STATE is an animation state to play; SECONDS is how far. Without them, everything has come to rest.
         """);
     return 2;
 }
 
-new Sheet(request).Save();
+if (request.Names.All(EffectStrip.IsEffect))
+{
+    new EffectStrip(request).Save();
+}
+else
+{
+    new Sheet(request).Save();
+}
+
 Console.WriteLine(request.File);
 return 0;

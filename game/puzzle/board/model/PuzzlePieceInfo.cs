@@ -48,6 +48,15 @@ public sealed class PuzzlePieceInfo
         BombType = bombType;
     }
 
+    /// <summary>Describes a piece of the board; None for no piece.</summary>
+    public PuzzlePieceInfo(PuzzlePiece? piece)
+    {
+        PieceType = piece?.PieceType ?? PuzzlePieceType.None;
+        MatchingPieceType = (piece as MatchingPuzzlePiece)?.MatchingPieceType ?? default;
+        BombType = (piece as PuzzleBomb)?.BombType ?? default;
+        EnduranceValue = (piece as PuzzleBlockPiece)?.EnduranceValue ?? default;
+    }
+
     [JsonInclude, JsonPropertyName("_pieceType")] public PuzzlePieceType PieceType { get; private set; }
     [JsonPropertyName("_matchingPieceType")] public MatchingPuzzlePieceType MatchingPieceType { get; set; }
     [JsonPropertyName("_bombType")] public PuzzleBombType BombType { get; set; }

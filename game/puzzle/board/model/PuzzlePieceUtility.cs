@@ -177,4 +177,14 @@ public static partial class PuzzlePieceUtility
         WeakPiece or HardPiece or BreedingPiece => 1,
         _ => 0,
     };
+
+    public static void UpdateSortingOrder(PuzzlePiece piece, int additionalOrder) =>
+        UpdateSortingOrder(piece.SpriteRenderer, piece.PieceType, additionalOrder);
+
+    public static void UpdateSortingOrder(SpriteRenderer spriteRenderer, PuzzlePieceType pieceType, int additionalOrder) =>
+        UpdateSortingOrder(spriteRenderer, GetAdditionalOrder(pieceType) + additionalOrder);
+
+    /// <summary>Draws a picture in the band of the height at which it stands.</summary>
+    public static void UpdateSortingOrder(SpriteRenderer spriteRenderer, int additionalOrder) => OrderInLayerUpdater.Update(
+        spriteRenderer, (int)GetSortingLayerType(spriteRenderer.Object.Position.Y), additionalOrder);
 }

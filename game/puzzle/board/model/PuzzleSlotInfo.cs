@@ -16,6 +16,14 @@ public sealed class PuzzleSlotInfo
         PieceInfoSet.Init(new PuzzlePieceInfo(pieceType));
     }
 
+    /// <summary>Describes a cell of the board with its top piece.</summary>
+    public PuzzleSlotInfo(PuzzleSlot slot)
+    {
+        SlotType = slot.SlotType;
+        Position = slot.Position;
+        PieceInfoSet.Init(new PuzzlePieceInfo(slot.Piece));
+    }
+
     [JsonPropertyName("_slotType")] public PuzzleSlotType SlotType { get; set; }
     [JsonPropertyName("_position")] public Vector2Int Position { get; init; }
     [JsonPropertyName("_pieceInfoSet")] public PuzzlePieceInfoSet PieceInfoSet { get; init; } = new();

@@ -20,6 +20,17 @@ public sealed class MatchingPieceInfoSet
         }
     }
 
+    /// <summary>The board as it is now. What is locked or moves neither matches nor carries a line.</summary>
+    /// <param name="isIncludeBlockPiece">Whether pieces under blocks that let them match are among it.</param>
+    public MatchingPieceInfoSet(PuzzlePositionDictionary<PuzzleSlot> slotDict, bool isIncludeBlockPiece)
+    {
+        IsIncludeBlockPiece = isIncludeBlockPiece;
+        foreach (var slot in slotDict)
+        {
+            CreateInfoIfNeeded(slot);
+        }
+    }
+
     /// <summary>Walked in the order in which the board's cells came in.</summary>
     public PuzzlePositionDictionary<MatchingPieceInfo> InfoDict => _infoDict;
 
@@ -100,6 +111,18 @@ public sealed class MatchingPieceInfoSet
         else
         {
             _infoDict[_tmpPosition]!.MatchingPieceType = _beforeMatchingPieceType;
+        }
+    }
+
+    private void CreateInfoIfNeeded(PuzzleSlot slot)
+    {
+        if (slot.CanTouch && PuzzleSlotUtility.GetMatchingPieceIfNeeded(slot) is { } piece)
+        {
+            var isUnderBlockPiece = piece != slot.Piece;
+            if (IsIncludeBlockPiece || !isUnderBlockPiece)
+            {
+                CreateInfo(slot.Position, piece.PieceType, piece.MatchingPieceType, isUnderBlockPiece);
+            }
         }
     }
 }

@@ -1,7 +1,7 @@
 namespace Brindlecourt;
 
 /// <summary>Whether the player can still do something: a swap that matches, a tap on a bomb, or a swap of an eraser.</summary>
-public static class MoveablePieceChecker
+public static partial class MoveablePieceChecker
 {
     /// <summary>Whether the stage starts with a piece in the cell that the player can move.</summary>
     public static bool CanReplacePiece(Vector2Int targetPosition, PuzzleStageSetting stageSetting) =>

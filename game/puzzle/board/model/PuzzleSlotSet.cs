@@ -1,0 +1,161 @@
+namespace Brindlecourt;
+
+/// <summary>
+/// All cells of a board. They are walked in the order in which the stage lists them, column by column.
+/// </summary>
+public sealed class PuzzleSlotSet : Behaviour
+{
+    /// <summary>A lock is forgotten when the board has had one or another for this long.</summary>
+    private const float LongestLockSeconds = 30f;
+
+    private readonly PuzzlePositionDictionary<PuzzleSlot> _slotDict = new();
+    private readonly PuzzlePositionDictionary<PuzzleSlot> _relatedSlotDict = new();
+    private float _lockingTime;
+
+    public event Action<PuzzleSlot>? SelectedSlot;
+
+    /// <summary>A cell itself has gone.</summary>
+    public event Action<PuzzleSlot>? OnRelease;
+
+    /// <summary>The largest column and the largest row.</summary>
+    public Vector2Int PositionMax { get; private set; }
+
+    public void AddSlot(PuzzleSlot puzzleSlot)
+    {
+        Index(puzzleSlot);
+        puzzleSlot.Touched += OnSelect;
+        puzzleSlot.OnRelease += OnReleaseSlot;
+        PositionMax = new Vector2Int(
+            Math.Max(PositionMax.X, puzzleSlot.Position.X), Math.Max(PositionMax.Y, puzzleSlot.Position.Y));
+    }
+
+    /// <summary>Finds all cells again after some have moved.</summary>
+    public void UpdateSlotPositions()
+    {
+        PuzzleSlot[] slots = [.. _slotDict];
+        _slotDict.Clear();
+        _relatedSlotDict.Clear();
+        foreach (var slot in slots)
+        {
+            Index(slot);
+        }
+    }
+
+    /// <summary>Goes through the whole rectangle, column by column from the bottom; where there is no cell, with none.</summary>
+    public void ExecuteActionInAllSlot(Action<PuzzleSlot?> action, int additionalX = 0, int additionalY = 0)
+    {
+        for (var x = 0; x <= PositionMax.X + additionalX; x++)
+        {
+            for (var y = 0; y <= PositionMax.Y + additionalY; y++)
+            {
+                action(GetSlot(new Vector2Int(x, y)));
+            }
+        }
+    }
+
+    public PuzzleSlot? GetSlot(Vector2Int position) => _slotDict[position];
+
+    public PuzzleSlot? GetSlotFromRelatedPosition(Vector2Int relatedPosition) => _relatedSlotDict[relatedPosition];
+
+    /// <param name="isContainsUnderPiece">Whether to look under blocks as well.</param>
+    /// <param name="shouldCheckMatchingBlockType">Whether to look only under blocks that let a piece match.</param>
+    public List<PuzzleSlot> GetSlotList(
+        PuzzlePieceType pieceType, bool isContainsUnderPiece = false, bool shouldCheckMatchingBlockType = false)
+    {
+        var slots = new List<PuzzleSlot>();
+        foreach (var slot in _slotDict)
+        {
+            if (PuzzleSlotUtility.SlotToPieceType(slot) == pieceType
+                || (isContainsUnderPiece && PuzzleSlotUtility.GetPiece(slot, pieceType, shouldCheckMatchingBlockType) != null))
+            {
+                slots.Add(slot);
+            }
+        }
+
+        return slots;
+    }
+
+    public List<PuzzleSlot> GetSlotList(PuzzleSlotType slotType) => [.. _slotDict.Where(slot => slot.SlotType == slotType)];
+
+    /// <summary>Cells with a time-limit piece that the player can still match.</summary>
+    public List<PuzzleSlot> GetValidTimeLimitPieceSlotList() => GetSlotList(PuzzlePieceType.TimeLimitPiece, true, true);
+
+    /// <summary>What can match on the board now.</summary>
+    /// <param name="isIncludeBlockPiece">Whether pieces under blocks that let them match are among it.</param>
+    public MatchingPieceInfoSet GetMatchingPieceInfoSet(bool isIncludeBlockPiece) => new(_slotDict, isIncludeBlockPiece);
+
+    public Vector2 SlotPositionToWorldPosition(Vector2Int slotPosition) =>
+        Object.ToWorld(new Vector2(slotPosition.X, slotPosition.Y) * PuzzleSizeConfig.SLOT);
+
+    /// <summary>The nearest cell, whether the board has it or not.</summary>
+    public Vector2Int WorldPositionToSlotPosition(Vector2 worldPosition)
+    {
+        var place = Object.ToLocal(worldPosition) / PuzzleSizeConfig.SLOT;
+        return new Vector2Int((int)MathF.Round(place.X), (int)MathF.Round(place.Y));
+    }
+
+    /// <summary>Whether anything moves or is locked. The locks of areas last for turns and do not count.</summary>
+    public bool IsWorking()
+    {
+        foreach (var slot in _slotDict)
+        {
+            if (!slot.CanTouch && !PuzzleSlotUtility.IsSemiPermanentLock(slot))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!ExistTemporaryLock())
+        {
+            _lockingTime = 0f;
+            return;
+        }
+
+        _lockingTime += Time.Delta;
+        if (_lockingTime >= LongestLockSeconds)
+        {
+            _lockingTime = 0f;
+            UnlockTemporaryLocks();
+        }
+    }
+
+    private void Index(PuzzleSlot slot)
+    {
+        _slotDict[slot.Position] = slot;
+        _relatedSlotDict[slot.RelatedPosition] = slot;
+    }
+
+    private void OnSelect(PuzzleSlot puzzleSlot) => SelectedSlot?.Invoke(puzzleSlot);
+
+    private void OnReleaseSlot(PuzzleSlot puzzleSlot)
+    {
+        puzzleSlot.OnRelease -= OnReleaseSlot;
+        OnRelease?.Invoke(puzzleSlot);
+    }
+
+    private bool ExistTemporaryLock()
+    {
+        foreach (var slot in _slotDict)
+        {
+            if (PuzzleSlotUtility.IsTemporaryLock(slot))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    /// <summary>Whoever held them has forgotten them, and the player could not go on.</summary>
+    private void UnlockTemporaryLocks()
+    {
+        var slots = _slotDict.Where(PuzzleSlotUtility.IsTemporaryLock).ToList();
+        CloudServicesManager.AddLog($"Locks lifted: {string.Join(", ", slots.Select(slot => $"{slot.Position} {slot.CurrentLockType}"))}");
+        slots.ForEach(slot => slot.Unlock());
+    }
+}

@@ -1,0 +1,94 @@
+namespace Brindlecourt;
+
+/// <summary>Resolves one match on the board: its pieces fly to whoever collects them, or vanish, and their cells are freed.</summary>
+public sealed class PuzzleMatchProcessor
+{
+    private readonly List<PuzzleSlot> _matchSlotList = [];
+    private readonly List<PuzzleSlot> _matchAnimationSlotList = [];
+    private PuzzleStage _stage = null!;
+
+    /// <summary>Keeps the cell for a match. It may have been locked for it before, and may have lost that lock since.</summary>
+    public static void LockMatchSlot(PuzzleSlot matchSlot)
+    {
+        if (!matchSlot.IsLockedFor(PuzzleSlotLockType.Match))
+        {
+            matchSlot.Lock(PuzzleSlotLockType.Match);
+        }
+    }
+
+    public static void UnlockMatchSlot(PuzzleSlot matchSlot) => matchSlot.UnlockFrom(PuzzleSlotLockType.Match);
+
+    public void OnMatch(PuzzleStage stage, PuzzleMatchSet matchSet)
+    {
+        _stage = stage;
+        foreach (var info in matchSet.MatchingPieceInfoList)
+        {
+            var slot = stage.SlotSet.GetSlot(info.Position)!;
+            _matchSlotList.Add(slot);
+            LockMatchSlot(slot);
+        }
+
+        ProcessingSlots();
+    }
+
+    private void ProcessingSlots()
+    {
+        // The extra callback keeps the set open until every piece has begun, for some may be done at once.
+        var callbackSet = new CallbackSet(OnMatchAfter);
+        var finishBeginning = callbackSet.GetCallback();
+        var damagePositionList = new List<Vector2Int>();
+        foreach (var slot in _matchSlotList)
+        {
+            if (!PuzzlePieceUtility.IsBlockType(PuzzleSlotUtility.SlotToPieceType(slot)))
+            {
+                damagePositionList.Add(slot.Position);
+                (slot as IReceiveActionTrigger)?.OnTriggerMatch();
+            }
+
+            ProcessingSlot(slot, callbackSet);
+        }
+
+        _stage.DamageFloors(damagePositionList, 1);
+        finishBeginning();
+    }
+
+    private void ProcessingSlot(PuzzleSlot targetSlot, CallbackSet callbackSet)
+    {
+        if (PuzzlePieceFlyer.ShouldFlyPiece(targetSlot))
+        {
+            var pieceType = PuzzleSlotUtility.SlotToPieceType(targetSlot);
+            if (pieceType == PuzzlePieceType.SniperPiece || PuzzlePieceUtility.ShouldFlyGoal(pieceType))
+            {
+                UnlockMatchSlot(targetSlot);
+                PuzzlePieceFlyer.FlyIfNeeded(targetSlot, null, null);
+                return;
+            }
+
+            PuzzlePieceFlyer.GetAdvancePieceProgressAction(new PuzzlePieceInfo(targetSlot.Piece))?.Invoke();
+        }
+
+        if (targetSlot.Piece is MatchingPuzzlePiece piece)
+        {
+            _matchAnimationSlotList.Add(targetSlot);
+            piece.PlayMatchAnimation(callbackSet.GetCallback());
+        }
+        else
+        {
+            // A block over the piece that matches takes the hit.
+            UnlockMatchSlot(targetSlot);
+            _stage.ReleasePiece(targetSlot, null, false);
+        }
+    }
+
+    private void OnMatchAfter()
+    {
+        if (_matchAnimationSlotList.Count == 0)
+        {
+            return;
+        }
+
+        _matchAnimationSlotList.ForEach(UnlockMatchSlot);
+        _matchAnimationSlotList.ForEach(slot => _stage.ReleasePiece(slot, null, false));
+        _stage.StartFallingPieceDecision();
+    }
+}

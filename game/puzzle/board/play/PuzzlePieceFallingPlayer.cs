@@ -1,0 +1,285 @@
+namespace Brindlecourt;
+
+/// <summary>
+/// Lets pieces fall and new ones follow until no cell has room, and looks for a match wherever one comes to rest.
+/// </summary>
+public sealed class PuzzlePieceFallingPlayer : Behaviour
+{
+    /// <summary>How long a landed piece waits for neighbours that are about to land, so that one match takes them all.</summary>
+    private const float MatchWaitSeconds = 0.1f;
+
+    private readonly List<PuzzlePieceFaller> _playingFallerList = [];
+    private readonly List<PuzzlePieceFaller> _advancingFallerList = [];
+    private readonly Dictionary<Vector2Int, float> _waitingMatchSlotPositionDict = [];
+    private PuzzleStage _stage = null!;
+    private PuzzleAdjustValue _adjustValue = null!;
+
+    public void Init(PuzzleStage stage)
+    {
+        _stage = stage;
+        _adjustValue = PuzzleAdjustValue.Instance;
+    }
+
+    /// <summary>Sets everything in motion that has room below it, and fills up from above.</summary>
+    public void StartDecision()
+    {
+        CreateFallerIfNeeded();
+        SpawnIfNeeded();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_playingFallerList.Count > 0)
+        {
+            AdvanceFall(Time.Delta);
+        }
+
+        if (_waitingMatchSlotPositionDict.Count > 0)
+        {
+            MatchWaitingSlots(Time.Delta);
+        }
+    }
+
+    /// <summary>The lower of two pieces is served first, and of two in a row the one farther right.</summary>
+    private static int CompareTargets(PuzzlePieceFaller a, PuzzlePieceFaller b)
+    {
+        var (cellA, cellB) = (a.TargetPuzzleSlot!.Position, b.TargetPuzzleSlot!.Position);
+        return cellA.Y != cellB.Y ? cellA.Y.CompareTo(cellB.Y) : cellB.X.CompareTo(cellA.X);
+    }
+
+    private void CreateFallerIfNeeded()
+    {
+        var max = _stage.SlotSet.PositionMax;
+        for (var y = 0; y <= max.Y; y++)
+        {
+            for (var x = max.X; x >= 0; x--)
+            {
+                if (_stage.SlotSet.GetSlot(new Vector2Int(x, y)) is { } slot
+                    && PuzzlePieceFallingCalculator.GetFallSlotIfneeded(_stage, slot) is { } target)
+                {
+                    var faller = AddFaller(slot.Piece!);
+                    UpdateFaller(faller, slot, target);
+                }
+            }
+        }
+    }
+
+    private void SpawnIfNeeded() => _stage.PieceSpawner.SpawnIfNeeded(_stage, Spawn);
+
+    private void Spawn(PuzzlePiece piece, Vector2Int position)
+    {
+        if (PuzzlePieceFallingCalculator.GetFallSlotIfneeded(_stage, position, isSpawn: false) is { } target)
+        {
+            Send(AddFaller(piece), target);
+        }
+    }
+
+    private PuzzlePieceFaller AddFaller(PuzzlePiece piece)
+    {
+        var faller = new PuzzlePieceFaller(piece, _adjustValue);
+        _playingFallerList.Add(faller);
+        return faller;
+    }
+
+    private void UpdateFaller(PuzzlePieceFaller faller, PuzzleSlot fromPuzzleSlot, in PuzzleFallTarget target)
+    {
+        // Before a slide, a gap or a warp the piece stands still for a moment, which may be enough for a match.
+        if (GetDistance(fromPuzzleSlot, target.Slot) > 1 && CheckMatchAfterFalling(faller))
+        {
+            _playingFallerList.Remove(faller);
+            return;
+        }
+
+        fromPuzzleSlot.SetPiece(null, true);
+        Send(faller, target);
+    }
+
+    /// <summary>The piece belongs to the target cell at once; its picture follows.</summary>
+    private void Send(PuzzlePieceFaller faller, in PuzzleFallTarget target)
+    {
+        var piece = faller.TargetPiece;
+        var currentSlot = _stage.SlotSet.GetSlot(_stage.SlotSet.WorldPositionToSlotPosition(piece.Object.Position));
+        target.Slot.SetPiece(piece, false);
+        target.Slot.Lock(PuzzleSlotLockType.Fall);
+        faller.TargetPuzzleSlot = target.Slot;
+        piece.StopLandingIfNeeded();
+
+        var isTransparent = currentSlot == null || !PuzzleSlotUtility.CanPutPiece(currentSlot);
+        if (target.WarpEntrance is { } warpEntrance)
+        {
+            _stage.TurnEndProcessorPlayer.WarpSlotPassingNumCounter.IncreaseCount(warpEntrance);
+            faller.BeginWarp(isTransparent, OnFinishedFall);
+        }
+        else
+        {
+            faller.BeginFall(isTransparent, OnFinishedFall);
+        }
+    }
+
+    private void AdvanceFall(float deltaTime)
+    {
+        // Pieces that set out meanwhile begin with the next frame.
+        _advancingFallerList.Clear();
+        _advancingFallerList.AddRange(_playingFallerList);
+        _advancingFallerList.Sort(CompareTargets);
+        foreach (var faller in _advancingFallerList)
+        {
+            if (faller.TargetPuzzleSlot!.Piece == faller.TargetPiece)
+            {
+                faller.AdvanceFall(deltaTime);
+            }
+            else
+            {
+                // Something has taken the piece out of the air.
+                _playingFallerList.Remove(faller);
+                faller.Stop();
+            }
+        }
+    }
+
+    private void OnFinishedFall(PuzzlePieceFaller targetFaller)
+    {
+        var slot = targetFaller.TargetPuzzleSlot!;
+        slot.UnlockFrom(PuzzleSlotLockType.Fall);
+
+        if (PuzzlePieceFallingCalculator.GetFallSlotIfneeded(_stage, slot) is { } target)
+        {
+            UpdateFaller(targetFaller, slot, target);
+        }
+        else
+        {
+            FinishFall(targetFaller);
+        }
+
+        SpawnIfNeeded();
+    }
+
+    private void FinishFall(PuzzlePieceFaller targetFaller)
+    {
+        _playingFallerList.Remove(targetFaller);
+        if (!CheckMatchAfterFalling(targetFaller))
+        {
+            targetFaller.Landed();
+        }
+    }
+
+    /// <summary>Makes the match that a piece completes where it stands, unless a neighbour will complete it better.</summary>
+    private bool CheckMatchAfterFalling(PuzzlePieceFaller targetFaller)
+    {
+        if (targetFaller.TargetPuzzleSlot is not { IsLocked: false } slot
+            || PuzzleSlotUtility.GetMatchingPieceIfNeeded(slot) is not { } matchingPiece)
+        {
+            return false;
+        }
+
+        for (var x = -1; x <= 1; x++)
+        {
+            if (ExistFaller(slot.Position, x) || ExistFaller(slot.Position, matchingPiece.MatchingPieceType, x))
+            {
+                return false;
+            }
+        }
+
+        return MatchIfNeeded(slot.Position) != null;
+    }
+
+    /// <summary>Whether a cell beside or above is being filled. Then the check is made a little later.</summary>
+    private bool ExistFaller(Vector2Int targetPosition, int x)
+    {
+        var beside = targetPosition with { X = targetPosition.X + x };
+        if ((x == 0 || !IsFalling(beside)) && !IsFalling(beside with { Y = beside.Y + 1 }))
+        {
+            return false;
+        }
+
+        _waitingMatchSlotPositionDict[targetPosition] = MatchWaitSeconds;
+        return true;
+    }
+
+    /// <summary>
+    /// Whether a piece of the same colour is about to land beside the cell, so that its own check will find the match.
+    /// </summary>
+    private bool ExistFaller(Vector2Int targetPosition, MatchingPuzzlePieceType color, int x)
+    {
+        var fallerNum = 0;
+        for (var y = x == 0 ? 1 : 0; y <= 2; y++)
+        {
+            var position = new Vector2Int(targetPosition.X + x, targetPosition.Y + y);
+            if (_stage.SlotSet.GetSlot(position) is not { } slot)
+            {
+                return false;
+            }
+
+            if (slot.CanPutPiece)
+            {
+                continue;
+            }
+
+            if (!slot.IsLockedFor(PuzzleSlotLockType.Fall))
+            {
+                if (y != 0 || !IsColor(position, color))
+                {
+                    return false;
+                }
+
+                // The line goes on to this side: look at its end.
+                x += Math.Sign(x);
+                fallerNum = 0;
+                y = -1;
+                continue;
+            }
+
+            fallerNum++;
+            var isPassing = _stage.SlotSet.GetSlot(position with { Y = targetPosition.Y - fallerNum }) is { CanPutPiece: true };
+            if (!isPassing)
+            {
+                return IsColor(position, color)
+                    && IsColor(new Vector2Int(targetPosition.X - x, targetPosition.Y - y), color);
+            }
+        }
+
+        return false;
+    }
+
+    private bool IsFalling(Vector2Int position) =>
+        _stage.SlotSet.GetSlot(position)?.IsLockedFor(PuzzleSlotLockType.Fall) ?? false;
+
+    private bool IsColor(Vector2Int position, MatchingPuzzlePieceType color) =>
+        _stage.SlotSet.GetSlot(position) is { } slot && PuzzleSlotUtility.GetMatchingPieceIfNeeded(slot)?.MatchingPieceType == color;
+
+    private void MatchWaitingSlots(float deltaTime)
+    {
+        foreach (var position in _waitingMatchSlotPositionDict.Keys.ToList())
+        {
+            var rest = _waitingMatchSlotPositionDict[position] - deltaTime;
+            _waitingMatchSlotPositionDict[position] = rest;
+            if (rest > 0f)
+            {
+                continue;
+            }
+
+            _waitingMatchSlotPositionDict.Remove(position);
+            if (MatchIfNeeded(position) is { } result)
+            {
+                // The others wait for the next frame: this match may have changed what they would find.
+                result.GetMatchPositionList().ForEach(matched => _waitingMatchSlotPositionDict.Remove(matched));
+                return;
+            }
+        }
+    }
+
+    private PuzzleMatchResult? MatchIfNeeded(Vector2Int targetPosition)
+    {
+        var result = PuzzleMatchChecker.Check(_stage.SlotSet.GetMatchingPieceInfoSet(true), targetPosition);
+        if (!result.IsMatch)
+        {
+            return null;
+        }
+
+        _stage.OnMatch(result);
+        return result;
+    }
+
+    private static int GetDistance(PuzzleSlot slotA, PuzzleSlot slotB) =>
+        Math.Abs(slotA.Position.X - slotB.Position.X) + Math.Abs(slotA.Position.Y - slotB.Position.Y);
+}

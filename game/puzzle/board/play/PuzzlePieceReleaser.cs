@@ -1,0 +1,107 @@
+namespace Brindlecourt;
+
+/// <summary>The one way in which a piece leaves its cell for good.</summary>
+public static class PuzzlePieceReleaser
+{
+    /// <summary>Takes the cell's piece off the board. A broken block uncovers what lies under it.</summary>
+    /// <param name="isAppearedBombSlot">Whether a bomb takes the piece's place.</param>
+    public static void ReleasePiece(PuzzleStage stage, PuzzleSlot slot, bool isAppearedBombSlot)
+    {
+        // Emptying a cell opens it, and only an area may open a cell that it keeps closed.
+        if (PuzzleSlotUtility.IsSemiPermanentLock(slot))
+        {
+            throw new InvalidOperationException($"{slot} is closed ({slot.CurrentLockType}); its piece cannot be released.");
+        }
+
+        slot.Unlock();
+        if (slot.Piece is PuzzleBlockPiece blockPiece)
+        {
+            ReleaseBlockPiece(stage, slot, blockPiece);
+        }
+        else if (slot.Piece is { } piece)
+        {
+            stage.Score.Record(piece);
+            slot.ResetPiece();
+        }
+    }
+
+    /// <summary>For a piece that has left its cell already.</summary>
+    public static void ReleasePiece(PuzzleStage stage, PuzzlePiece piece)
+    {
+        stage.Score.Record(piece);
+        piece.Release();
+    }
+
+    /// <summary>What was left of the hit goes on through the blocks below, to the piece under them and to the floor.</summary>
+    private static void ReleaseBlockPiece(PuzzleStage stage, PuzzleSlot slot, PuzzleBlockPiece blockPiece)
+    {
+        PuzzlePiece? underPiece;
+        int remainingDamage;
+        while (true)
+        {
+            underPiece = blockPiece.ReleaseUnderPiece();
+            remainingDamage = -blockPiece.EnduranceValue;
+            if (PuzzlePieceFlyer.ExistGoal(blockPiece))
+            {
+                PuzzlePieceFlyer.PlayToGoalPieceProduction(blockPiece);
+            }
+
+            ReleasePiece(stage, blockPiece);
+            if (remainingDamage < 1 || underPiece is not PuzzleBlockPiece underBlock)
+            {
+                break;
+            }
+
+            underBlock.DecreaseEnduranceValue(remainingDamage, shouldPlayAnimation: false, shouldPlayParticle: true, callback: null);
+            if (!underBlock.ShouldDeleteWhenDamage)
+            {
+                remainingDamage = 0;
+                break;
+            }
+
+            blockPiece = underBlock;
+        }
+
+        slot.SetPiece(underPiece, true);
+        underPiece?.ResetState();
+        for (var i = 0; i < remainingDamage; i++)
+        {
+            stage.DamageFloor(slot.Position, 1);
+        }
+
+        if (remainingDamage > 0 && underPiece != null)
+        {
+            DamageUnderPiece(stage, slot, underPiece, remainingDamage);
+        }
+    }
+
+    private static void DamageUnderPiece(PuzzleStage stage, PuzzleSlot slot, PuzzlePiece piece, int remainingDamage)
+    {
+        if (piece is IReceiveDamagePuzzleObject target)
+        {
+            var unlockAction = slot.Lock(PuzzleSlotLockType.ReleaseUnderPiece);
+            var shouldDelete = target.ShouldDeleteWhenDamage;
+            target.OnReceiveExplosionDamage(slot, remainingDamage, () =>
+            {
+                unlockAction();
+                if (shouldDelete)
+                {
+                    Delete();
+                }
+            });
+        }
+        else if (!PuzzlePieceUtility.IsNotBroken(piece.PieceType))
+        {
+            Delete();
+        }
+
+        void Delete()
+        {
+            stage.Score.Record(piece);
+            if (!PuzzlePieceFlyer.FlyIfNeeded(slot, null, null))
+            {
+                slot.ResetPiece();
+            }
+        }
+    }
+}

@@ -1,0 +1,190 @@
+namespace Brindlecourt;
+
+/// <summary>
+/// The board in play. A move starts a swap, matches free cells, pieces fall and match again; when all is at rest, what acts once
+/// a turn has its turn.
+/// </summary>
+public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
+{
+    private const string MATCH_SE = "SE/Match";
+    private const string SLOT_FOCUS_PATH = "Prefab/Puzzle/PuzzleSelectingSlotFocus";
+
+    // Matches that follow each other within this time sound higher and higher.
+    private const float StreakSeconds = 0.5f;
+    private const float PitchStep = 0.1f;
+    private const float HighestPitch = 5f;
+
+    private PuzzlePieceReplacer _pieceReplacer = null!;
+    private PuzzlePieceFallingPlayer _puzzlePieceFallingPlayer = null!;
+    private int _consecutiveMatcheCount;
+    private float _consecutiveMatcheLimit;
+    private bool _wasWorking;
+
+    /// <summary>A move is to be followed by a turn's end (true), or that has passed (false). No touches meanwhile.</summary>
+    public event Action<bool>? ChangedTurningProsessState;
+
+    public event Action<PuzzleMatchResult>? OccurredMatch;
+
+    /// <summary>The player has done something; true for an item, which costs no move.</summary>
+    public event Action<bool>? DoneSlotAction;
+
+    public PuzzleStageSetting Setting { get; private set; } = null!;
+
+    public PuzzleSlotSet SlotSet { get; private set; } = null!;
+
+    public PuzzlePieceSpawner PieceSpawner { get; private set; } = null!;
+
+    public PuzzleSlotSelectionProcessor SlotSelectionProcessor { get; private set; } = null!;
+
+    public PuzzleTurnEndProcessorPlayer TurnEndProcessorPlayer { get; private set; } = null!;
+
+    public PuzzleAreaGimmick AreaGimmick { get; } = new();
+
+    public PuzzleScore Score { get; private set; } = null!;
+
+    public int StageNo => Setting.StageNo;
+
+    /// <summary>A move waits for the end of its turn.</summary>
+    public bool IsTurning { get; private set; }
+
+    /// <summary>Nothing matches any more.</summary>
+    public bool IsSkip { get; private set; }
+
+    public void Init(PuzzleSlotSet slotSet, PuzzleStageSetting setting)
+    {
+        Setting = setting;
+        SlotSet = slotSet;
+        Score = Object.AddComponent<PuzzleScore>();
+        SlotSelectionProcessor = new PuzzleSlotSelectionProcessor(this);
+        SlotSet.SelectedSlot += SlotSelectionProcessor.OnSelect;
+        _pieceReplacer = new PuzzlePieceReplacer(this);
+        PieceSpawner = new PuzzlePieceSpawner(setting);
+        _puzzlePieceFallingPlayer = Object.AddComponent<PuzzlePieceFallingPlayer>();
+        _puzzlePieceFallingPlayer.Init(this);
+        TurnEndProcessorPlayer = new PuzzleTurnEndProcessorPlayer(this);
+        SlotSelectionProcessor.ChangedSelectingSlot += Templates.Make<PuzzleSelectingSlotFocus>(SLOT_FOCUS_PATH, Object).OnChangeSelectingSlot;
+    }
+
+    /// <summary>Whether anything on the board, or on its way from it, has not come to rest.</summary>
+    public bool IsWorking() =>
+        _pieceReplacer.IsPlaying
+        || PuzzleProductionGenerator.Instance.GetUsingToGoalGimmickProductionNum() > 0
+        || TurnEndProcessorPlayer.FloorGimmick.IsWorking()
+        || AreaGimmick.IsWorking()
+        || SlotSet.IsWorking();
+
+    /// <summary>The player wants to swap two neighbours.</summary>
+    /// <param name="result">What the swap would match.</param>
+    /// <param name="callback">Runs when the pieces have arrived or turned back.</param>
+    public void SelectTwoSlot(PuzzleSlot slotA, PuzzleSlot slotB, PuzzleMatchResult result, Action callback)
+    {
+        if (!result.IsMatch && !PuzzlePieceReplacer.ShouldInvokeWhenReplace(slotA, slotB))
+        {
+            _pieceReplacer.PlayNotMatchAciton(slotA, slotB, StartFallingPieceDecision + callback);
+            return;
+        }
+
+        foreach (var position in result.GetMatchPositionList())
+        {
+            PuzzleMatchProcessor.LockMatchSlot(SlotSet.GetSlot(position)!);
+        }
+
+        Replace(slotA, slotB, result, shouldPlayGimmick: true, callback);
+        OnDoneSlotAction(false);
+    }
+
+    public void Replace(
+        PuzzleSlot slotA, PuzzleSlot slotB, PuzzleMatchResult? result, bool shouldPlayGimmick, Action? callback) =>
+        _pieceReplacer.Replace(slotA, slotB, result, shouldPlayGimmick, callback);
+
+    /// <summary>The player has done something that counts.</summary>
+    public void OnDoneSlotAction(bool isSubItem)
+    {
+        if (!isSubItem && TurnEndProcessorPlayer.ExistProcess())
+        {
+            IsTurning = true;
+            ChangedTurningProsessState?.Invoke(true);
+        }
+
+        DoneSlotAction?.Invoke(isSubItem);
+    }
+
+    /// <summary>Resolves whatever matches on the board now.</summary>
+    public bool MatchIfNeeded() => MatchIfNeeded(PuzzleMatchChecker.Check);
+
+    /// <summary>Resolves what matches through one cell.</summary>
+    public bool MatchIfNeeded(Vector2Int position) => MatchIfNeeded(infoSet => PuzzleMatchChecker.Check(infoSet, position));
+
+    public void OnMatch(PuzzleMatchResult result)
+    {
+        if (IsSkip)
+        {
+            return;
+        }
+
+        foreach (var matchSet in result.MatchSetList)
+        {
+            new PuzzleMatchProcessor().OnMatch(this, matchSet);
+        }
+
+        SEManager.Instance?.Play(MATCH_SE, pitch: Math.Min(1f + (PitchStep * _consecutiveMatcheCount), HighestPitch));
+        _consecutiveMatcheCount++;
+        _consecutiveMatcheLimit = StreakSeconds;
+        OccurredMatch?.Invoke(result);
+    }
+
+    /// <summary>Lets fall whatever has room below it. Whoever empties a cell calls this afterwards.</summary>
+    public void StartFallingPieceDecision() => _puzzlePieceFallingPlayer.StartDecision();
+
+    /// <summary>The player does not want to see the rest: nothing matches any more.</summary>
+    public void Skip() => IsSkip = true;
+
+    protected override void OnUpdate()
+    {
+        SlotSelectionProcessor.Update();
+        UpdateStreak();
+
+        var isWorking = TurnEndProcessorPlayer.IsPlaying || _pieceReplacer.IsPlaying || SlotSet.IsWorking();
+        if (!isWorking && _wasWorking)
+        {
+            // The first frame of rest: what was left over falls or matches now.
+            _wasWorking = MatchIfNeeded();
+            StartFallingPieceDecision();
+            return;
+        }
+
+        _wasWorking = isWorking;
+        if (!isWorking && IsTurning)
+        {
+            IsTurning = false;
+            TurnEndProcessorPlayer.Begin(FinishTurnEndProcess);
+        }
+    }
+
+    private bool MatchIfNeeded(Func<MatchingPieceInfoSet, PuzzleMatchResult> check)
+    {
+        if (IsSkip || check(SlotSet.GetMatchingPieceInfoSet(true)) is not { IsMatch: true } result)
+        {
+            return false;
+        }
+
+        OnMatch(result);
+        return true;
+    }
+
+    private void UpdateStreak()
+    {
+        if (_consecutiveMatcheLimit > 0f)
+        {
+            _consecutiveMatcheLimit -= Time.Delta;
+            _consecutiveMatcheCount = _consecutiveMatcheLimit > 0f ? _consecutiveMatcheCount : 0;
+        }
+    }
+
+    private void FinishTurnEndProcess()
+    {
+        StartFallingPieceDecision();
+        MatchIfNeeded();
+        ChangedTurningProsessState?.Invoke(false);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Brindlecourt;
+
+/// <summary>Lets all that acts at the end of a turn act, one after the other and always in the same order.</summary>
+public sealed class PuzzleTurnEndProcessorPlayer
+{
+    private readonly List<PuzzleTurnEndProcessor> _processorList;
+    private int _currentProcessorNo;
+    private Action? _callback;
+
+    public PuzzleTurnEndProcessorPlayer(PuzzleStage stage)
+    {
+        FloorGimmick = new PuzzleFloorGimmick(stage, BeginProcess);
+        WarpSlotPassingNumCounter = new PuzzleWarpSlotPassingNumCounter(stage, BeginProcess);
+        _processorList = [FloorGimmick, WarpSlotPassingNumCounter];
+    }
+
+    public bool IsPlaying { get; private set; }
+
+    public PuzzleFloorGimmick FloorGimmick { get; }
+
+    public PuzzleWarpSlotPassingNumCounter WarpSlotPassingNumCounter { get; }
+
+    public void SetGoalPresenter(PuzzleGoalPresenter goalPresenter) =>
+        _processorList.ForEach(processor => processor.SetGoalPresenter(goalPresenter));
+
+    public bool ExistProcess() => _processorList.Exists(static processor => processor.ExistProcess());
+
+    public T? GetTurnEndProcessor<T>()
+        where T : PuzzleTurnEndProcessor => _processorList.OfType<T>().FirstOrDefault();
+
+    public void Begin(Action callback)
+    {
+        _callback = callback;
+        if (!ExistProcess())
+        {
+            Finish();
+            return;
+        }
+
+        IsPlaying = true;
+        _currentProcessorNo = 0;
+        BeginProcess();
+    }
+
+    private void BeginProcess()
+    {
+        if (_currentProcessorNo < _processorList.Count)
+        {
+            _processorList[_currentProcessorNo++].Begin();
+        }
+        else
+        {
+            Finish();
+        }
+    }
+
+    private void Finish()
+    {
+        IsPlaying = false;
+        _processorList.ForEach(static processor => processor.PlayAfterProcess());
+        _callback?.Invoke();
+    }
+}

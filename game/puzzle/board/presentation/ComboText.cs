@@ -1,0 +1,20 @@
+using System.Globalization;
+
+namespace Brindlecourt;
+
+/// <summary>The praise for bombs that set each other off.</summary>
+public sealed class ComboText : ReuseBehaviour
+{
+    // So that the caption stays on the screen.
+    private const float FurthestX = 1.7f;
+
+    [FromTemplate] private Label _text = null!;
+    [FromTemplate] private Animator _animator = null!;
+
+    public void Show(int comboCount, Vector2 position)
+    {
+        Object.Position = position with { X = Math.Clamp(position.X, -FurthestX, FurthestX) };
+        _text.Text = string.Format(CultureInfo.InvariantCulture, StringMasterData.Get("UI_Puzzle_ComboMessage"), comboCount);
+        StartRoutine(_animator.Play(AnimationKey.SHOW, Release));
+    }
+}

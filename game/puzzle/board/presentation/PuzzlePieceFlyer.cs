@@ -1,0 +1,99 @@
+namespace Brindlecourt;
+
+/// <summary>
+/// Sends a piece that leaves the board to whoever collects it. Its cell is free as soon as it has vanished there; it counts when
+/// it arrives.
+/// </summary>
+public static class PuzzlePieceFlyer
+{
+    private static PuzzleStage _stage = null!;
+    private static PuzzleGoalPresenter? _goalPresenter;
+
+    public static void Init(PuzzleStage stage, PuzzleGoalPresenter goalPresenter) => (_stage, _goalPresenter) = (stage, goalPresenter);
+
+    /// <summary>Whether somebody collects the top piece of the cell.</summary>
+    public static bool ShouldFlyPiece(PuzzleSlot slot) =>
+        !PuzzlePieceUtility.IsBlockType(PuzzleSlotUtility.SlotToPieceType(slot)) && ExistGoal(slot);
+
+    public static bool ExistGoal(PuzzleSlot slot) => slot.Piece != null && ExistGoal(slot.Piece);
+
+    /// <summary>Whether a goal still asks for the piece.</summary>
+    public static bool ExistGoal(PuzzlePiece piece) =>
+        piece is IPuzzleGoalPiece && _goalPresenter is { IsAlive: true } goalPresenter && goalPresenter.ExistGoal(piece);
+
+    /// <summary>Counts the piece when it is called. None when the stage is cleared.</summary>
+    public static Action? GetAdvancePieceProgressAction(PuzzlePieceInfo pieceInfo) =>
+        _goalPresenter?.GetAdvancePieceProgressAction(pieceInfo);
+
+    /// <summary>Takes the cell's piece off the board if somebody collects it. Otherwise the caller has to.</summary>
+    /// <param name="callback">Runs when the piece has left its cell.</param>
+    /// <param name="afterLockAction">Runs when the cell is free.</param>
+    public static bool FlyIfNeeded(PuzzleSlot slot, Action? callback, Action<PuzzleSlot>? afterLockAction)
+    {
+        if (!ShouldFlyPiece(slot))
+        {
+            return false;
+        }
+
+        PlayToGoalPieceProduction(slot, callback, afterLockAction);
+        return true;
+    }
+
+    /// <summary>For a piece that is in no cell any more.</summary>
+    public static void PlayToGoalPieceProduction(PuzzlePiece piece) =>
+        PlayToGoalPieceProduction(piece, new PuzzlePieceInfo(piece));
+
+    /// <param name="pieceInfo">What the piece counts as.</param>
+    public static void PlayToGoalPieceProduction(PuzzlePiece piece, PuzzlePieceInfo pieceInfo)
+    {
+        var advanceAction = GetAdvancePieceProgressAction(pieceInfo);
+        if (PuzzlePieceUtility.ShouldFlyGoal(piece.PieceType))
+        {
+            GetProduction().Play(piece, GetGoalPosition(pieceInfo), advanceAction);
+        }
+        else
+        {
+            advanceAction?.Invoke();
+        }
+    }
+
+    /// <summary>Flies a picture that counts as a piece of that kind, if a goal asks for one.</summary>
+    public static void PlayPieceProduction(PuzzlePieceType pieceType, Vector2 start, Sprite? sprite)
+    {
+        var pieceInfo = new PuzzlePieceInfo(pieceType);
+        if (_goalPresenter?.ExistGoal(pieceInfo) ?? false)
+        {
+            GetProduction().Play(pieceType, sprite, start, GetGoalPosition(pieceInfo), GetAdvancePieceProgressAction(pieceInfo));
+        }
+    }
+
+    private static void PlayToGoalPieceProduction(PuzzleSlot slot, Action? callback, Action<PuzzleSlot>? afterLockAction)
+    {
+        var pieceInfo = new PuzzlePieceInfo(slot.Piece);
+        var advanceAction = GetAdvancePieceProgressAction(pieceInfo);
+        if (PuzzlePieceUtility.ShouldFlyGoal(pieceInfo.PieceType))
+        {
+            GetProduction().Play(slot, GetGoalPosition(pieceInfo), advanceAction, ReleasePiece, callback);
+            return;
+        }
+
+        advanceAction?.Invoke();
+        _stage.ReleasePiece(slot, afterLockAction, false);
+        callback?.Invoke();
+
+        void ReleasePiece(PuzzleSlot emptied)
+        {
+            _stage.ReleasePiece(emptied, afterLockAction, false);
+            _stage.StartFallingPieceDecision();
+        }
+    }
+
+    private static ToGoalPieceProduction GetProduction()
+    {
+        var production = PuzzleProductionGenerator.Instance.GetToGoalPieceProduction();
+        production.ArrivedParticleType = PuzzleParticleType.ArrivedGoalUIParticle;
+        return production;
+    }
+
+    private static Vector2 GetGoalPosition(PuzzlePieceInfo pieceInfo) => PuzzleProductionGenerator.Instance.GetPieceUIPosition(pieceInfo);
+}

@@ -1,0 +1,142 @@
+using static Brindlecourt.PuzzleParticleType;
+
+namespace Brindlecourt;
+
+/// <summary>
+/// Everything that the board shows beyond its pieces and cells: sparks with their sounds, pictures that fly to be counted,
+/// captions. Others only say what to show and where.
+/// </summary>
+public sealed partial class PuzzleProductionGenerator : ReuseBehaviourGenerator<PuzzleProductionGenerator>
+{
+    private const string PRODUCTION_PATH = "Prefab/Puzzle/Production/Reuse/";
+
+    /// <summary>Above the header and the footer, which have 100.</summary>
+    private const int PRODUCTION_CANVAS_ORDER = 300;
+
+    /// <summary>Effects that are silent, or that go with a louder sound of the board.</summary>
+    public static readonly IReadOnlyList<PuzzleParticleType> IGNORE_SE_PARTICLE_TYPE_LIST =
+    [
+        VanishPieceParticle, ArrivedBasicPieceProductionParticle, ArrivedConditionReleaseAreParticle, InvokeOneColorEraserParticle,
+        OneColorEraserDriftParticle, ProduceBasicProductionPieceParticle, ToGaugeParticle, TogetherDisappearPieceParticle,
+        ToGoalPieceParticle, VanishPieceWithBombParticle, VanishSniperPieceParticle, PieceHorizontalReplacementParticle,
+        PieceVerticalReplacementParticle,
+    ];
+
+    [FromTemplate] private Canvas _productionCanvas = null!;
+    [FromTemplate] private PuzzleGoalProgressView? _goalProgressView;
+
+    private readonly Dictionary<PuzzleParticleType, ReuseBehaviourPool> _particlePoolDict = [];
+    private readonly List<PuzzleObtainCoinProduction> _playingObtainCoinProductionList = [];
+    private ReuseBehaviourPool _toGoalPieceProductionPool = null!;
+    private ReuseBehaviourPool _toGoalGimmickProductionPool = null!;
+    private ReuseBehaviourPool _obtainCoinProductionPool = null!;
+    private ReuseBehaviourPool _comboTextPool = null!;
+    private ReuseBehaviourPool _rankingEventScoreProductionPool = null!;
+    private bool _isSkip;
+
+    public override void Init()
+    {
+        base.Init();
+        _toGoalPieceProductionPool = CreatePool("ToGoalPiecePool", PRODUCTION_PATH + "ToGoalPieceProduction");
+        _toGoalGimmickProductionPool = CreatePool("ToGoalGimmickProductionPool", PRODUCTION_PATH + "ToGoalGimmickProduction");
+        _obtainCoinProductionPool = CreatePool("ObtainCoinPool", PRODUCTION_PATH + "PuzzleObtainCoinProduction");
+        _comboTextPool = CreatePool(_productionCanvas.Object, "ComboTextPool", PRODUCTION_PATH + "ComboText");
+        _rankingEventScoreProductionPool = CreatePool(
+            _productionCanvas.Object, "RankingEventScoreProductionPool", PRODUCTION_PATH + "PuzzleRankingEventScoreProduction");
+        _productionCanvas.SortingOrder = PRODUCTION_CANVAS_ORDER;
+    }
+
+    /// <summary>Shows an effect together with its sound.</summary>
+    /// <returns>The player, of the kind that the particle table names for the effect.</returns>
+    public ReuseParticlePlayer PlayParticle(PuzzleParticleType particleType, Vector2 position)
+    {
+        PlaySEIfNeeded(particleType);
+        if (!_particlePoolDict.TryGetValue(particleType, out var pool))
+        {
+            pool = CreatePool($"{particleType}Pool", PuzzleParticleTable.Entity.CreatePlayer(particleType));
+            _particlePoolDict.Add(particleType, pool);
+        }
+
+        var player = pool.Get<ReuseParticlePlayer>()!;
+        player.Object.Position = position;
+        player.Play();
+        return player;
+    }
+
+    /// <summary>Ends all effects at once.</summary>
+    public void ReleaseAllParticle()
+    {
+        foreach (var player in _particlePoolDict.Values.SelectMany(static pool => pool.UsingList).ToList())
+        {
+            player.Release();
+        }
+    }
+
+    /// <summary>Flies a coin, which counts when it arrives. After <see cref="Skip"/> none flies any more.</summary>
+    public void PlayObtainCoinProduction(Vector2 start, Vector2 goal, Action? incrementAction)
+    {
+        if (_isSkip)
+        {
+            return;
+        }
+
+        var production = _obtainCoinProductionPool.Get<PuzzleObtainCoinProduction>()!;
+        production.Object.Position = start;
+        _playingObtainCoinProductionList.Add(production);
+        production.Play(goal, incrementAction, FinishObtainCoinProduction);
+    }
+
+    /// <summary>Lets every flying coin arrive now. For the rest of the scene no coin flies and no effect sounds.</summary>
+    public void Skip()
+    {
+        _isSkip = true;
+        foreach (var production in _playingObtainCoinProductionList.ToList())
+        {
+            production.Skip();
+        }
+    }
+
+    public void ShowComboText(int comboCount, Vector2 position) => _comboTextPool.Get<ComboText>()!.Show(comboCount, position);
+
+    public void PlayRankingEventScoreProduction(Sprite? icon, int num, Vector2 position) =>
+        _rankingEventScoreProductionPool.Get<PuzzleRankingEventScoreProduction>()!.Play(icon, num, position);
+
+    public ToGoalPieceProduction GetToGoalPieceProduction() => _toGoalPieceProductionPool.Get<ToGoalPieceProduction>()!;
+
+    public ToGoalGimmickProduction GetToGoalGimmickProduction() => _toGoalGimmickProductionPool.Get<ToGoalGimmickProduction>()!;
+
+    /// <summary>How many pieces and gimmicks are on their way; the board is not at rest until they have arrived.</summary>
+    public int GetUsingToGoalGimmickProductionNum() =>
+        _toGoalPieceProductionPool.UsingList.Count + _toGoalGimmickProductionPool.UsingList.Count;
+
+    public int GetUsingToGoalPieceProductionNum(PuzzlePieceType pieceType)
+    {
+        var count = 0;
+        foreach (var production in _toGoalPieceProductionPool.UsingList)
+        {
+            count += ((ToGoalPieceProduction)production).PieceType == pieceType ? 1 : 0;
+        }
+
+        return count;
+    }
+
+    public Vector2 GetGoalUIPosition(PuzzleGoalType goalType) => _goalProgressView?.GetUIPosition(goalType) ?? Vector2.Zero;
+
+    public Vector2 GetPieceUIPosition(PuzzlePieceInfo pieceInfo) => _goalProgressView?.GetPieceUIPosition(pieceInfo) ?? Vector2.Zero;
+
+    private void PlaySEIfNeeded(PuzzleParticleType particleType)
+    {
+        if (_isSkip || IGNORE_SE_PARTICLE_TYPE_LIST.Contains(particleType))
+        {
+            return;
+        }
+
+        var address = AssetAddressUtility.SeNameToAddress(particleType.ToString());
+        if (AssetAddressUtility.IsDownloaded(address))
+        {
+            SEManager.Instance?.Play(address);
+        }
+    }
+
+    private void FinishObtainCoinProduction(PuzzleObtainCoinProduction production) => _playingObtainCoinProductionList.Remove(production);
+}

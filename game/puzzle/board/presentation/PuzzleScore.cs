@@ -1,0 +1,154 @@
+namespace Brindlecourt;
+
+/// <summary>
+/// The record of one play: what was removed, made and used. The live events count it, and while a ranking event runs the board
+/// shows the points of each move.
+/// </summary>
+public sealed class PuzzleScore : Behaviour
+{
+    /// <summary>Points that follow each other within this time are shown as one number.</summary>
+    private const float RankingEventGoalProductionSeconds = 0.2f;
+
+    private readonly Dictionary<PuzzleBombType, int> _createdBombCountDict = CreateCounts<PuzzleBombType>();
+    private readonly Dictionary<PuzzleBombType, int> _usedBombCountDict = CreateCounts<PuzzleBombType>();
+    private readonly Dictionary<MatchingPuzzlePieceType, int> _deletedPieceCountDict = CreateCounts<MatchingPuzzlePieceType>();
+    private readonly Dictionary<PuzzleSubItemType, int> _usedSubItemCountDict = CreateCounts<PuzzleSubItemType>();
+    private int _createdOneColorEraserCount;
+    private int _usedAllEraserCount;
+    private bool _shouldRecord = true;
+
+    private RankingEventGoalType? _rankingEventGoalType;
+    private int _rankingEventGoalCount;
+    private Vector2 _rankingEventTargetTotalPosition;
+    private Vector2? _oneColorEraserRecordPosition;
+    private float _rankingEventGoalProductionLimit;
+
+    public int UsedOneColorEraserCount { get; private set; }
+
+    /// <summary>Pieces that erasers have hit.</summary>
+    public int OneColorEraserTargetCount { get; private set; }
+
+    public IReadOnlyDictionary<MatchingPuzzlePieceType, int> DeletedPieceCountDict => _deletedPieceCountDict;
+
+    protected override void OnCreate()
+    {
+        if (PuzzleModeHandlerLocator.Handler is { } handler && handler.IsRankingEventEnabled(out var rankingEvent))
+        {
+            _rankingEventGoalType = rankingEvent.GoalType;
+        }
+    }
+
+    /// <summary>A piece leaves the board.</summary>
+    public void Record(PuzzlePiece piece)
+    {
+        if (!_shouldRecord)
+        {
+            return;
+        }
+
+        switch (piece)
+        {
+            case PuzzleBasicPiece basicPiece:
+                _deletedPieceCountDict[basicPiece.MatchingPieceType]++;
+                AddRankingEventGoalCount(GetGoalType(basicPiece.MatchingPieceType), piece.Object.Position, 1);
+                break;
+            case PuzzleBomb bomb:
+                _usedBombCountDict[bomb.BombType]++;
+                AddRankingEventGoalCount(RankingEventGoalType.Bomb, piece.Object.Position, 1);
+                break;
+            case PuzzleOneColorEraser:
+                UsedOneColorEraserCount++;
+                break;
+        }
+    }
+
+    public void RecordUsedSubItem(PuzzleSubItemType subItemType) => _usedSubItemCountDict[subItemType]++;
+
+    public void RecordCreatedBomb(PuzzleBombType bombType) => _createdBombCountDict[bombType]++;
+
+    public void RecordCreatedOneColorEraser() => _createdOneColorEraserCount++;
+
+    /// <summary>The points of the pieces that an eraser hits are shown where it fires.</summary>
+    public void RecordUsedOneColorEraserPosition(Vector2 position)
+    {
+        if (_rankingEventGoalType != RankingEventGoalType.Bomb)
+        {
+            _oneColorEraserRecordPosition = position;
+        }
+    }
+
+    public void RecordUsedAllEraser(Vector2 position)
+    {
+        _usedAllEraserCount++;
+        RecordUsedOneColorEraserPosition(position);
+    }
+
+    public void AddOneColorEraserTargetCount(Vector2 position, int count)
+    {
+        if (_shouldRecord)
+        {
+            OneColorEraserTargetCount += count;
+            AddRankingEventGoalCount(RankingEventGoalType.OneColorEraser, position, count);
+        }
+    }
+
+    /// <summary>What the play adds to a ranking event.</summary>
+    public int CalcEventScore(RankingEventGoalType goalType) => goalType switch
+    {
+        RankingEventGoalType.Bomb => _usedBombCountDict.Values.Sum(),
+        RankingEventGoalType.OneColorEraser => OneColorEraserTargetCount,
+        _ => _deletedPieceCountDict.GetValueOrDefault((MatchingPuzzlePieceType)(goalType - RankingEventGoalType.PieceGreen)),
+    };
+
+    /// <summary>What the play adds to a quota event.</summary>
+    public int CalcQuotaEventScore(QuotaEventGoalType goalType) => goalType switch
+    {
+        QuotaEventGoalType.Bomb => _createdBombCountDict[PuzzleBombType.Medium],
+        QuotaEventGoalType.OneColorEraser => _createdOneColorEraserCount,
+        QuotaEventGoalType.NormalPiece => _deletedPieceCountDict.Values.Sum(),
+        QuotaEventGoalType.ClearCount => 1,
+        _ => 0,
+    };
+
+    /// <summary>The stage is cleared: what the bonus removes does not count.</summary>
+    public void StopRecord() => _shouldRecord = false;
+
+    protected override void OnUpdate()
+    {
+        if (_rankingEventGoalProductionLimit > 0f)
+        {
+            _rankingEventGoalProductionLimit -= Time.Delta;
+            if (_rankingEventGoalProductionLimit <= 0f)
+            {
+                ShowRankingEventGoalCount();
+            }
+        }
+    }
+
+    private static Dictionary<T, int> CreateCounts<T>()
+        where T : struct, Enum => Enum.GetValues<T>().ToDictionary(static kind => kind, static _ => 0);
+
+    private static RankingEventGoalType GetGoalType(MatchingPuzzlePieceType matchingPieceType) =>
+        RankingEventGoalType.PieceGreen + (int)matchingPieceType;
+
+    private void AddRankingEventGoalCount(RankingEventGoalType goalType, Vector2 position, int count)
+    {
+        if (goalType == _rankingEventGoalType)
+        {
+            _rankingEventTargetTotalPosition += position;
+            _rankingEventGoalCount += count;
+            _rankingEventGoalProductionLimit = RankingEventGoalProductionSeconds;
+        }
+    }
+
+    private void ShowRankingEventGoalCount()
+    {
+        PuzzleProductionGenerator.Instance.PlayRankingEventScoreProduction(
+            CommonSpriteProvider.Instance.GetRankingEventGoalIcon(_rankingEventGoalType!.Value),
+            _rankingEventGoalCount,
+            _oneColorEraserRecordPosition ?? (_rankingEventTargetTotalPosition / _rankingEventGoalCount));
+        _oneColorEraserRecordPosition = null;
+        _rankingEventTargetTotalPosition = Vector2.Zero;
+        _rankingEventGoalCount = 0;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Brindlecourt;
+
+/// <summary>The way in which the present stage is played.</summary>
+public static class PuzzleModeHandlerLocator
+{
+    /// <summary>None while no puzzle scene runs.</summary>
+    public static IPuzzleModeHandler? Handler { get; private set; }
+
+    public static void Register(IPuzzleModeHandler handler) => Handler = handler;
+
+    public static void UnRegister()
+    {
+        Handler?.Dispose();
+        Handler = null;
+    }
+}
