@@ -5,10 +5,8 @@ public sealed class SafeButton : Behaviour
 {
     private const double MIN_CLICK_INTERVAL = 0.2;
 
-    private static double _lastClickedAt;
-
-    // Each world has a clock of its own.
-    private static World? _lastWorld;
+    // Each world begins its time anew.
+    private static (World? World, double Time) _lastClicked;
 
     public Action? OnClicked { get; set; }
 
@@ -16,9 +14,9 @@ public sealed class SafeButton : Behaviour
 
     private void Click()
     {
-        if (_lastWorld != World.Current || Time.ScreenNow - _lastClickedAt >= MIN_CLICK_INTERVAL)
+        if (_lastClicked.World != World.Current || Time.ScreenNow - _lastClicked.Time >= MIN_CLICK_INTERVAL)
         {
-            (_lastWorld, _lastClickedAt) = (World.Current, Time.ScreenNow);
+            _lastClicked = (World.Current, Time.ScreenNow);
             OnClicked?.Invoke();
         }
     }
