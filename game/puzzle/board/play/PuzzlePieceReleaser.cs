@@ -90,7 +90,11 @@ public static class PuzzlePieceReleaser
 
     private static void DamageUnderPiece(PuzzleStage stage, PuzzleSlot slot, PuzzlePiece piece, int remainingDamage)
     {
-        if (piece is IReceiveDamagePuzzleObject target)
+        if (piece is PuzzleBomb)
+        {
+            PuzzleBombPlayer.PlayBomb(stage, slot, null);
+        }
+        else if (piece is IReceiveDamagePuzzleObject target)
         {
             var unlockAction = slot.Lock(PuzzleSlotLockType.ReleaseUnderPiece);
             var shouldDelete = target.ShouldDeleteWhenDamage

@@ -15,6 +15,8 @@ public static class AffectedToAdjacentMatchProcessor
     /// <summary>Hidden-object areas take one hit from a match, and one from an eraser.</summary>
     private static List<PuzzleHiddenObjectArea> _damagedAreaList = [];
 
+    static AffectedToAdjacentMatchProcessor() => PuzzleOneColorEraserPlayerCreator.DeletedPiece += CheckOnMatchAtAdjacent;
+
     /// <summary>The end of the turn waits for it.</summary>
     public static bool IsDisappearingTogetherDisappearPiece => _togetherDisappearPieceSet is { IsDisappearing: true };
 
