@@ -159,6 +159,16 @@ public static partial class PuzzlePieceUtility
         return Enum.Parse<PuzzleParticleType>(name);
     }
 
+    /// <summary>Shows how much a piece can still take; nothing when that is more or less than there are looks for.</summary>
+    /// <param name="sprites">The look with one hit left first.</param>
+    public static void ShowEndurance(SpriteRenderer spriteRenderer, IReadOnlyList<Sprite> sprites, int enduranceValue)
+    {
+        spriteRenderer.IsEnabled = true;
+        spriteRenderer.Object.LocalScale = Vector2.One;
+        spriteRenderer.Color = Color.White;
+        spriteRenderer.Sprite = enduranceValue >= 1 && enduranceValue <= sprites.Count ? sprites[enduranceValue - 1] : null;
+    }
+
     /// <summary>The band of a piece at that height in the world: the lower a row, the further in front.</summary>
     public static PuzzleSortingLayerType GetSortingLayerType(float worldHeight)
     {
