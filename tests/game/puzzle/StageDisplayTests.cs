@@ -9,6 +9,7 @@ public sealed class StageDisplayTests
     [InlineData(25, PuzzleDifficultyType.Normal, false, 25)]
     [InlineData(25, PuzzleDifficultyType.Normal, true, 22)]    // halves go to the even neighbour
     [InlineData(15, PuzzleDifficultyType.Normal, true, 14)]
+    [InlineData(45, PuzzleDifficultyType.Normal, true, 40)]
     [InlineData(25, PuzzleDifficultyType.Hard, true, 25)]
     public void Stages_that_are_played_again_give_fewer_moves(int moves, PuzzleDifficultyType difficulty, bool isExtraStage, int expected)
     {
@@ -29,15 +30,20 @@ public sealed class StageDisplayTests
         var header = PuzzleHeaderAndFooterController.Instance;
         header.ShowResource(shouldShowStar: false);
         stage.World.Run(1);
+        var moves = stage.Presenter.ActionCountPresenter;
         header.HideResource();
-        stage.Presenter.ActionCountPresenter.IncrementLimit(5);
-        stage.Presenter.ActionCountPresenter.IncrementLimit(2);
-        Assert.Equal(10, stage.MovesLeft);
-
+        moves.IncrementLimit(5);
+        moves.IncrementLimit(2);
+        Assert.Equal(10, moves.CurrentValue);
         stage.World.Run(1);
-        Assert.Equal(17, stage.MovesLeft);
-        stage.Presenter.ActionCountPresenter.IncrementLimit(1);
-        Assert.Equal(18, stage.MovesLeft);
+        Assert.Equal(17, moves.CurrentValue);
+
+        header.HideResource();
+        moves.IncrementLimit(3);
+        header.HideHeader(); // nobody waits for a header that goes again
+        Assert.Equal(20, moves.CurrentValue);
+        moves.IncrementLimit(1);
+        Assert.Equal(21, moves.CurrentValue);
     }
 
     [Fact]
