@@ -17,6 +17,8 @@ public sealed class PuzzleHeaderAndFooterController : SingletonBehaviour<PuzzleH
     /// <summary>From <see cref="HideResource"/> until the goals and the moves are back.</summary>
     public bool IsPlayingHeaderOpenAnimation { get; private set; }
 
+    public PuzzleResourceHeader ResourceHeader => _resourceHeader;
+
     /// <summary>The coins of this stage so far.</summary>
     public int ObtainCoin => _obtainCoinPresenter.CurrentValue;
 
@@ -57,13 +59,14 @@ public sealed class PuzzleHeaderAndFooterController : SingletonBehaviour<PuzzleH
         _resourceHeader.Hide();
     }
 
-    public void ShowHeader() => _puzzleHeaderAnimator.Play(AnimationKey.OPEN);
+    // A bar that has gone already stays away, and one that is there stays where it is.
+    public void ShowHeader() => _puzzleHeaderAnimator.Continue(AnimationKey.OPEN);
 
-    public void HideHeader() => _puzzleHeaderAnimator.Play(AnimationKey.CLOSE);
+    public void HideHeader() => _puzzleHeaderAnimator.Continue(AnimationKey.CLOSE);
 
-    public void ShowFooter() => _puzzleFooterAnimator.Play(AnimationKey.OPEN);
+    public void ShowFooter() => _puzzleFooterAnimator.Continue(AnimationKey.OPEN);
 
-    public void HideFooter() => _puzzleFooterAnimator.Play(AnimationKey.CLOSE);
+    public void HideFooter() => _puzzleFooterAnimator.Continue(AnimationKey.CLOSE);
 
     public void ShowSeasonEventPoint(int score, int difficulty, int triedNum) => _seasonEventScore.Show(score, difficulty, triedNum);
 
