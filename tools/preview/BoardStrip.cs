@@ -55,12 +55,9 @@ internal sealed class BoardStrip(Request request)
 
     private PuzzleStage MakeStage()
     {
-        var problems = new Problems();
-        var setting = StageReader.Read(request.Names[0], problems)
-            ?? throw new InvalidDataException(string.Join('\n', problems.Lines));
+        var setting = StageFile.Load(request.Names[0]);
         Templates.Make("Prefab/Common/CommonSpriteProvider");
         Templates.Make("Prefab/Puzzle/PuzzleBoardServices");
-        RandomMatchingPieceDeterminer.Determine(setting);
         var stage = PuzzleStageCreator.Create(new SceneObject("StageParent"), setting);
         var goalPresenter = new SceneObject("Goals").AddComponent<PuzzleGoalPresenter>();
         goalPresenter.Init(setting.GoalSetting);

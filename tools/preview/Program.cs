@@ -8,7 +8,8 @@ if (Request.Parse(args) is not { } request)
 
         NAME is a template, such as Prefab/Common/OkDialogBox, or a scene, such as TitleScene. Several make a sheet.
         An effect of the board, such as ExplodeSmallParticle or VanishPieceParticle:Red, becomes a film strip. So does a cell that
-        is hit, written as in a stage file: "X = ? + packing 3", and the board of a stage file with what is played on it.
+        is hit, written as in a stage file: "X = ? + packing 3".
+        The board of a stage file, and what is played on it, becomes one too.
         STATE is an animation state to play; SECONDS is how far. Without them, everything has come to rest.
         """);
     return 2;

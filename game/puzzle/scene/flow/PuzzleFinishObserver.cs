@@ -45,7 +45,8 @@ public sealed class PuzzleFinishObserver : Behaviour
         _oneColorEraserGaugePresenter.Init(stage, stage.Setting.PieceSpawnSetting.UnableAppearOneColorEraserPositionList);
         stage.OccurredCombo += _oneColorEraserGaugePresenter.OnOccurCombo;
         _clearProducer.Init(stage);
-        if (_clearCountSum + 1 == RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE)
+        IsEnabled = true;
+        if (_clearCountSum + 1 >= RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE)
         {
             AdManager.Instance.InterstitialAd?.PreloadIfNeeded();
         }
@@ -154,20 +155,10 @@ public sealed class PuzzleFinishObserver : Behaviour
     private static void ShowInterstitialAdIfNeeded()
     {
         _clearCountSum++;
-        if (_clearCountSum != RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE)
-        {
-            return;
-        }
-
-        if (AdManager.Instance.InterstitialAd is { } interstitialAd)
+        if (_clearCountSum >= RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE && AdManager.Instance.InterstitialAd is { } interstitialAd)
         {
             _clearCountSum = 0;
             interstitialAd.Show();
-        }
-        else
-        {
-            // The next clear tries again.
-            _clearCountSum--;
         }
     }
 }
