@@ -45,7 +45,6 @@ public sealed class PuzzleFinishObserver : Behaviour
         _oneColorEraserGaugePresenter.Init(stage, stage.Setting.PieceSpawnSetting.UnableAppearOneColorEraserPositionList);
         stage.OccurredCombo += _oneColorEraserGaugePresenter.OnOccurCombo;
         _clearProducer.Init(stage);
-        _clearProducer.Object.SetActive(false);
         IsEnabled = true;
         if (_clearCountSum + 1 >= RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE)
         {
@@ -84,6 +83,15 @@ public sealed class PuzzleFinishObserver : Behaviour
         PuzzleTutorialPresenter.ResetContinuousFailureCount();
         _clearProducer.Object.SetActive(true);
         StartRoutine(WaitUntilSettled(BeginClearProduction));
+    }
+
+    /// <summary>The program ends. A stage that is cleared pays, however far the celebration has come.</summary>
+    public void PayIfCleared()
+    {
+        if (_clearProducer.Object.IsActiveItself)
+        {
+            _clearProducer.Pay();
+        }
     }
 
     /// <summary>The player has left: nothing is decided any more.</summary>
@@ -136,7 +144,7 @@ public sealed class PuzzleFinishObserver : Behaviour
     {
         // What explodes from now on brings coins, not erasers.
         _stage.OccurredCombo -= _oneColorEraserGaugePresenter.OnOccurCombo;
-        _clearProducer.Begin(_actionCountPresenter, _stage.Score, FinishClearProduction);
+        _clearProducer.Begin(_stage.Score, FinishClearProduction);
     }
 
     private void FinishClearProduction()
