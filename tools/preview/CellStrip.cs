@@ -1,4 +1,3 @@
-using Brindlecourt.Content;
 using Brindlecourt.Engine;
 
 namespace Brindlecourt.Preview;
@@ -24,10 +23,7 @@ internal sealed class CellStrip(Request request) : FilmStrip(request)
     protected override void Play(string[] words)
     {
         Templates.Make("Prefab/Common/CommonSpriteProvider");
-        Templates.Make("Prefab/Puzzle/PuzzleBoardServices");
-        var setting = Read(words[0].Replace(';', '\n'));
-        RandomMatchingPieceDeterminer.Determine(setting);
-        var stage = PuzzleStageCreator.Create(new SceneObject("StageParent"), setting);
+        var stage = StageText.MakeBoard($"{Board}\n{words[0].Replace(';', '\n')}");
         stage.TurnEndProcessorPlayer.FloorGimmick.DeletedHiddenObject += static hiddenObject => hiddenObject.BeginVanish(static () => { });
         var hitAreas = new List<PuzzleHiddenObjectArea>();
         for (var x = 3; x < 6; x++)
@@ -36,18 +32,6 @@ internal sealed class CellStrip(Request request) : FilmStrip(request)
             stage.TurnEndProcessorPlayer.FloorGimmick.DamageHiddenObjectAreaIfNeeded(slot.Position, hitAreas);
             Hit(stage, slot);
         }
-    }
-
-    private static PuzzleStageSetting Read(string lines)
-    {
-        var folder = Directory.CreateTempSubdirectory("preview").FullName;
-        Directory.CreateDirectory(Path.Combine(folder, "stages", "default"));
-        File.WriteAllText(Path.Combine(folder, "stages", "default", "preview.stage"), $"{Board}\n{lines}");
-        var problems = new Problems();
-        new StagesStep().PackIfChanged(folder, Path.Combine(folder, "out"), problems);
-        return problems.Count > 0
-            ? throw new InvalidDataException(string.Join('\n', problems.Lines))
-            : PuzzleStageSetting.FromJson("", File.ReadAllText(Path.Combine(folder, "out", "PuzzleData", "DefaultStageSetting", "preview")))!;
     }
 
     private static void Hit(PuzzleStage stage, PuzzleSlot slot)

@@ -5,7 +5,7 @@ if (Request.Parse(args) is not { } request)
     Console.Error.WriteLine("""
         usage: preview NAME... [--state STATE] [--at SECONDS] [--language ja|en] [-o FILE]
 
-        NAME is a template, such as Prefab/Common/OkDialogBox, or a scene, such as TitleScene. Several make a sheet.
+        NAME is a template, such as Prefab/Common/OkDialogBox, a scene, such as TitleScene, or a stage file. Several make a sheet.
         An effect of the board, such as ExplodeSmallParticle or VanishPieceParticle:Red, becomes a film strip. So does a cell that
         is hit, written as in a stage file: "X = ? + packing 3".
         STATE is an animation state to play; SECONDS is how far. Without them, everything has come to rest.
