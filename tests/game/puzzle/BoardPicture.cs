@@ -2,7 +2,10 @@ using static Brindlecourt.MatchingPuzzlePieceType;
 
 namespace Brindlecourt.Tests;
 
-/// <summary>Boards drawn in letters, the top row first and rows parted by a slash. A dot is a cell without a piece.</summary>
+/// <summary>
+/// Boards drawn in letters, the top row first and rows parted by a slash. A dot is a cell without a piece, 1 to 4 are bombs by
+/// their size, and a star is an eraser.
+/// </summary>
 internal static class BoardPicture
 {
     public static MatchingPieceInfoSet Snapshot(string picture)
@@ -17,18 +20,34 @@ internal static class BoardPicture
     }
 
     /// <summary>A stage that holds only these cells; a question mark is a random piece, and a blank no cell.</summary>
-    public static PuzzleStageSetting Stage(string picture)
+    /// <param name="special">What lies in the cells with another letter, from the bottom up.</param>
+    public static PuzzleStageSetting Stage(string picture, Dictionary<char, PuzzlePieceInfo[]>? special = null)
     {
         var cells = Cells(picture).Where(cell => cell.Letter != ' ').ToList();
         var stage = new PuzzleStageSetting(cells.ConvertAll(cell => cell.Position));
         stage.Init(null);
         foreach (var (position, letter) in cells.Where(cell => cell.Letter != '?'))
         {
-            stage.SlotSetting.GetSlotInfo(position)!.PieceInfoSet.Init(
-                letter == '.' ? new PuzzlePieceInfo(PuzzlePieceType.None) : new PuzzlePieceInfo(Color(letter)));
+            PuzzlePieceInfo[] stack = special?.GetValueOrDefault(letter)
+                ?? [Piece(letter)];
+            var infoSet = stage.SlotSetting.GetSlotInfo(position)!.PieceInfoSet;
+            infoSet.Init(stack[0]);
+            infoSet.InfoList.AddRange(stack[1..]);
         }
 
         return stage;
+    }
+
+    /// <summary>Draws pieces into the cells of a picture.</summary>
+    public static string Draw(string picture, Func<Vector2Int, PuzzlePiece?> getPiece)
+    {
+        var rows = picture.Split('/').Select(row => row.ToCharArray()).ToArray();
+        foreach (var (position, _) in Cells(picture).Where(cell => cell.Letter != ' '))
+        {
+            rows[rows.Length - 1 - position.Y][position.X] = Letter(getPiece(position));
+        }
+
+        return string.Join('/', rows.Select(row => new string(row)));
     }
 
     /// <summary>Marks cells of a picture with an x and the others with a dot.</summary>
@@ -52,6 +71,23 @@ internal static class BoardPicture
             }
         }
     }
+
+    private static PuzzlePieceInfo Piece(char letter) => letter switch
+    {
+        '.' => new PuzzlePieceInfo(PuzzlePieceType.None),
+        '*' => new PuzzlePieceInfo(PuzzlePieceType.OneColorEraser),
+        >= '1' and <= '4' => new PuzzlePieceInfo((PuzzleBombType)(letter - '1')),
+        _ => new PuzzlePieceInfo(Color(letter)),
+    };
+
+    private static char Letter(PuzzlePiece? piece) => piece switch
+    {
+        null => '.',
+        PuzzleBomb bomb => (char)('1' + (int)bomb.BombType),
+        PuzzleOneColorEraser => '*',
+        MatchingPuzzlePiece matchingPiece => "GRYBPK"[(int)matchingPiece.MatchingPieceType],
+        _ => '?',
+    };
 
     private static MatchingPuzzlePieceType Color(char letter) => letter switch
     {

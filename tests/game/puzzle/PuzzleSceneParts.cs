@@ -7,8 +7,6 @@ internal static class PuzzleSceneParts
     {
         GameContent.Open();
         Templates.Make("Prefab/Common/CommonSpriteProvider");
-        Templates.Make("Prefab/Puzzle/PuzzleAdjustValue");
-        Templates.Make("Prefab/Puzzle/PuzzleProductionGenerator");
-        new SceneObject("PuzzlePieceGenerator").AddComponent<PuzzlePieceGenerator>();
+        Templates.Make("Prefab/Puzzle/PuzzleBoardServices");
     }
 }

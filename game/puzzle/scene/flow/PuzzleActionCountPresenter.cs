@@ -1,0 +1,92 @@
+using System.Globalization;
+using R3;
+
+namespace Brindlecourt;
+
+/// <summary>The counter of the moves left.</summary>
+public sealed class PuzzleActionCountPresenter : Behaviour
+{
+    // Stages that nobody has tuned for this player give fewer moves.
+    private const double ExtraStageRate = 0.9;
+    private const double DefaultStageRate = 0.8;
+
+    [FromTemplate] private Label _text = null!;
+    [FromTemplate] private Animator _animator = null!;
+
+    private PuzzleActionCountLimitObserver _observer = null!;
+    private IDisposable? _limitDisposable;
+
+    /// <summary>Raised for every count below 1.</summary>
+    public event Action? BecameZero;
+
+    /// <summary>The moves of the stage without any gift.</summary>
+    public int InitialValue { get; private set; }
+
+    public int CurrentValue => _observer.CurrentValue;
+
+    public bool IsMoved => _observer.IsMoved;
+
+    /// <inheritdoc cref="PuzzleActionCountLimitObserver.ConsumeSupportItemAction"/>
+    public Action? ConsumeSupportItemAction
+    {
+        set => _observer.ConsumeSupportItemAction = value;
+    }
+
+    public void Init(int limit, PuzzleStage stage)
+    {
+        if (stage.Setting.DifficultyType == PuzzleDifficultyType.Normal)
+        {
+            var rate = PuzzleStageSettingUtility.IsExtraStage() ? ExtraStageRate
+                : PuzzleStageSettingUtility.IsDefaultStage ? DefaultStageRate
+                : 1.0;
+            limit = (int)Math.Round(limit * rate);
+        }
+
+        InitialValue = limit;
+        _observer = Object.GetOrAdd<PuzzleActionCountLimitObserver>();
+        _observer.Init(limit);
+        _limitDisposable = _observer.LimitObservable.Subscribe(OnChangeLimit);
+        stage.DoneSlotAction += OnDoneSlotAction;
+    }
+
+    /// <summary>Gives moves back, for all to see: while the header opens, they wait for it.</summary>
+    public void IncrementLimit(int count)
+    {
+        if (PuzzleHeaderAndFooterController.Instance is { IsPlayingHeaderOpenAnimation: true } header)
+        {
+            header.FinishedHeaderOpenAnimation += () => AddLimit(count);
+        }
+        else
+        {
+            AddLimit(count);
+        }
+    }
+
+    public void DecrementLimit() => _observer.DecrementLimit();
+
+    protected override void OnDestroyed() => _limitDisposable?.Dispose();
+
+    private void AddLimit(int count)
+    {
+        _observer.IncrementLimit(count);
+        PuzzleProductionGenerator.Instance.PlayParticle(PuzzleParticleType.RecoveryActionCountLimitParticle, Object.Position);
+        _animator.Play(AnimationKey.RECOVERY);
+    }
+
+    private void OnDoneSlotAction(bool isSubItem)
+    {
+        if (!isSubItem)
+        {
+            DecrementLimit();
+        }
+    }
+
+    private void OnChangeLimit(int limit)
+    {
+        _text.Text = limit.ToString(CultureInfo.InvariantCulture);
+        if (limit < 1)
+        {
+            BecameZero?.Invoke();
+        }
+    }
+}

@@ -1,0 +1,76 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Text.Json;
+using Brindlecourt;
+using Brindlecourt.Engine;
+using Brindlecourt.Stages;
+
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+if (Request.Parse(args) is not { } request)
+{
+    Console.Error.WriteLine("""
+        usage: stages [STAGE...] [--games N] [--jobs N] [--seed N]
+
+        Plays stages without a window and tells how often they are cleared. STAGE is a number, or the name of a stage in
+        default/; without one, all are played. There are 100 games of each, and one process plays them.
+        """);
+    return 2;
+}
+
+GameContent.Open();
+var hasProblems = false;
+foreach (var (name, setting) in StageLibrary.Load().Where(stage => request.Names.Count == 0 || request.Names.Contains(stage.Name)))
+{
+    var results = request.Jobs > 1 ? PlayInWorkers(name) : Play(setting);
+    if (request.IsWorker)
+    {
+        Console.WriteLine(JsonSerializer.Serialize(results));
+        continue;
+    }
+
+    var cleared = results.FindAll(result => result.IsCleared);
+    Console.WriteLine(
+        $"{name,6}: {(float)cleared.Count / results.Count,5:P0} cleared, {cleared.Select(result => result.MovesLeft).DefaultIfEmpty().Average(),4:F1} moves left, "
+        + $"{results.Average(result => result.Shuffles):F2} shuffles, {results.Average(result => result.MachineSeconds) * 1000,4:F0} ms a game");
+    foreach (var problem in results.Where(result => result.Problem.Length > 0).CountBy(result => result.Problem).Take(5))
+    {
+        hasProblems = true;
+        Console.WriteLine($"        {problem.Value} x {problem.Key}");
+    }
+}
+
+return hasProblems ? 1 : 0;
+
+List<GameResult> Play(PuzzleStageSetting setting)
+{
+    var results = new List<GameResult>();
+    for (var i = 0; i < request.Games; i++)
+    {
+        Chance.Seed(request.Seed + i);
+        using var game = new StageGame(PuzzleStageSetting.Clone(setting));
+        var result = game.Play();
+        results.Add(result.Problem.Length > 0 ? result with { Problem = $"seed {request.Seed + i}: {result.Problem}" } : result);
+    }
+
+    return results;
+}
+
+// There is one world in a process, so several games at once need several processes.
+List<GameResult> PlayInWorkers(string name)
+{
+    var workers = new List<Process>();
+    for (var i = 0; i < request.Jobs; i++)
+    {
+        var games = (request.Games + request.Jobs - 1 - i) / request.Jobs;
+        var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
+        string[] words = [name, "--worker", "--games", $"{games}", "--seed", $"{request.Seed + (i * request.Games)}"];
+        foreach (var word in Environment.ProcessPath!.EndsWith("dotnet") ? [typeof(StageGame).Assembly.Location, .. words] : words)
+        {
+            start.ArgumentList.Add(word);
+        }
+
+        workers.Add(Process.Start(start)!);
+    }
+
+    return [.. workers.SelectMany(worker => JsonSerializer.Deserialize<List<GameResult>>(worker.StandardOutput.ReadToEnd())!)];
+}

@@ -1,0 +1,41 @@
+namespace Brindlecourt.Stages;
+
+/// <summary>What to play.</summary>
+/// <param name="Names">None for all stages.</param>
+/// <param name="IsWorker">Whether the results are for another process to read.</param>
+internal sealed record Request(IReadOnlyList<string> Names, int Games, int Jobs, int Seed, bool IsWorker)
+{
+    public static Request? Parse(string[] arguments)
+    {
+        var names = new List<string>();
+        var request = new Request(names, Games: 100, Jobs: 1, Seed: Environment.TickCount & 0xFFFF, IsWorker: false);
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            var number = i + 1 < arguments.Length && int.TryParse(arguments[i + 1], out var value) ? value : 0;
+            switch (arguments[i])
+            {
+                case "--worker":
+                    request = request with { IsWorker = true };
+                    continue;
+                case var name when !name.StartsWith('-'):
+                    names.Add(name);
+                    continue;
+                case "--games" when number > 0:
+                    request = request with { Games = number };
+                    break;
+                case "--jobs" when number > 0:
+                    request = request with { Jobs = number };
+                    break;
+                case "--seed" when number > 0:
+                    request = request with { Seed = number };
+                    break;
+                default:
+                    return null;
+            }
+
+            i++;
+        }
+
+        return request;
+    }
+}

@@ -1,0 +1,126 @@
+using System.Diagnostics;
+using Brindlecourt.Engine;
+
+namespace Brindlecourt.Stages;
+
+/// <summary>Plays a stage without a window, in a world of its own. The player always makes the best move there is to see.</summary>
+public sealed class StageGame : IDisposable
+{
+    /// <summary>The longest frame that the game knows. A piece falls by one cell in each.</summary>
+    private const float FrameSeconds = Time.LongestFrame;
+
+    /// <summary>The board looks at itself in its first frames of rest, and may go on.</summary>
+    private const int FramesOfRest = 3;
+    private const float LongestWaitSeconds = 60f;
+
+    private readonly World _world = new();
+    private readonly PuzzleStage _stage;
+    private readonly List<string> _problems = [];
+    private int _movesLeft;
+    private int _clears;
+    private int _shuffles;
+    private bool _isShuffling;
+
+    public StageGame(PuzzleStageSetting setting)
+    {
+        Log.Written += NoteProblem;
+        Templates.Make("Prefab/Common/CommonSpriteProvider");
+        Templates.Make("Prefab/Puzzle/PuzzleBoardServices");
+        RandomMatchingPieceDeterminer.Determine(setting);
+        _stage = PuzzleStageCreator.Create(new SceneObject("StageParent"), setting);
+        _movesLeft = setting.ActionCountLimit;
+        _stage.DoneSlotAction += _ => _movesLeft--;
+
+        var goalPresenter = new SceneObject("Goals").AddComponent<PuzzleGoalPresenter>();
+        goalPresenter.Init(setting.GoalSetting);
+        goalPresenter.Cleared += () => _clears++;
+        setting.PieceSpawnSetting.SpawnRatioSetting.SetGoalPresenter(goalPresenter);
+        PuzzlePieceFlyer.Init(_stage, goalPresenter);
+        _stage.TurnEndProcessorPlayer.SetGoalPresenter(goalPresenter);
+        _stage.TurnEndProcessorPlayer.FloorGimmick.DeletedHiddenObject +=
+            hiddenObject => hiddenObject.BeginVanish(goalPresenter.UpdateHiddenObjectProgress);
+
+        var shuffler = Templates.Make<PuzzlePieceShuffler>("Prefab/Puzzle/PuzzlePieceShuffler");
+        shuffler.SetStage(_stage);
+        shuffler.ChangedState += isShuffling =>
+        {
+            _isShuffling = isShuffling;
+            _shuffles += isShuffling ? 1 : 0;
+        };
+        shuffler.ActivateCheck();
+        _stage.StartFallingPieceDecision();
+    }
+
+    private bool IsAtRest =>
+        !_isShuffling && !_stage.IsWorking() && !_stage.IsTurning && !_stage.TurnEndProcessorPlayer.IsPlaying;
+
+    public void Dispose()
+    {
+        Log.Written -= NoteProblem;
+        _world.Dispose();
+    }
+
+    /// <summary>Plays until the stage is cleared or no move is left.</summary>
+    public GameResult Play()
+    {
+        var watch = Stopwatch.StartNew();
+        while (WaitForMove() is { } move)
+        {
+            Do(move);
+        }
+
+        if (_clears > 1)
+        {
+            _problems.Add($"Cleared {_clears} times.");
+        }
+
+        return new GameResult(_clears > 0, _movesLeft, _shuffles, watch.Elapsed.TotalSeconds, string.Join("\n", _problems));
+    }
+
+    /// <summary>The best move, as soon as the board rests. None when the game is over.</summary>
+    private PuzzleHintInfo? WaitForMove()
+    {
+        var restingFrames = 0;
+        for (var start = Time.Now; Time.Now - start < LongestWaitSeconds;)
+        {
+            _world.Step(FrameSeconds);
+            restingFrames = IsAtRest ? restingFrames + 1 : 0;
+            if (_problems.Count > 0 || (restingFrames >= FramesOfRest && (_movesLeft == 0 || _clears > 0)))
+            {
+                return null;
+            }
+
+            // Without a move, there will be a shuffle.
+            if (restingFrames >= FramesOfRest && MoveablePieceChecker.GetHintInfo(_stage) is { } move)
+            {
+                return move;
+            }
+        }
+
+        _problems.Add(IsAtRest ? "There is no move, and no shuffle has brought one." : "The board does not come to rest.");
+        return null;
+    }
+
+    private void Do(PuzzleHintInfo move)
+    {
+        var movesBefore = _movesLeft;
+        Touch(move.TriggerPiecePosition);
+        Touch(move.IsSwap
+            ? DirectionTypeUtility.GetAdvancedVector2Int(move.TriggerPiecePosition, move.TriggerMoveDirectionType, 1)
+            : move.TriggerPiecePosition);
+        if (_movesLeft == movesBefore)
+        {
+            _problems.Add($"The board refused to move {move.TriggerPiecePosition} to the {move.TriggerMoveDirectionType}.");
+        }
+    }
+
+    private void Touch(Vector2Int position) => _stage.SlotSet.GetSlot(position)!.OnTouch();
+
+    private void NoteProblem(Log.Level level, string text, Exception? exception)
+    {
+        if (level >= Log.Level.Warning)
+        {
+            _problems.Add($"{level}: {text} {exception}");
+        }
+    }
+}
