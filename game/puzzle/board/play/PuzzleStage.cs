@@ -43,6 +43,9 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
 
     public PuzzleAreaGimmick AreaGimmick { get; } = new();
 
+    /// <summary>None when the board has no broom.</summary>
+    public PuzzleOneDirectionEraserPieceSet? OneDirectionEraserPieceSet { get; set; }
+
     public PuzzleScore Score { get; private set; } = null!;
 
     public int StageNo => Setting.StageNo;
