@@ -23,7 +23,9 @@ internal sealed class CellStrip(Request request) : FilmStrip(request)
     protected override void Play(string[] words)
     {
         Templates.Make("Prefab/Common/CommonSpriteProvider");
-        var stage = StageText.MakeBoard($"{Board}\n{words[0].Replace(';', '\n')}");
+        Templates.Make("Prefab/Puzzle/PuzzleBoardServices");
+        var setting = Read(words[0].Replace(';', '\n'));
+        var stage = PuzzleStageCreator.Create(new SceneObject("StageParent"), setting);
         stage.TurnEndProcessorPlayer.FloorGimmick.DeletedHiddenObject += static hiddenObject => hiddenObject.BeginVanish(static () => { });
         var hitAreas = new List<PuzzleHiddenObjectArea>();
         for (var x = 3; x < 6; x++)
@@ -32,6 +34,13 @@ internal sealed class CellStrip(Request request) : FilmStrip(request)
             stage.TurnEndProcessorPlayer.FloorGimmick.DamageHiddenObjectAreaIfNeeded(slot.Position, hitAreas);
             Hit(stage, slot);
         }
+    }
+
+    private static PuzzleStageSetting Read(string lines)
+    {
+        var file = Path.GetTempFileName();
+        File.WriteAllText(file, $"{Board}\n{lines}");
+        return StageFile.Load(file);
     }
 
     private static void Hit(PuzzleStage stage, PuzzleSlot slot)

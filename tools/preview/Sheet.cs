@@ -57,22 +57,12 @@ internal sealed class Sheet(Request request)
 
     private static void Show(string name)
     {
-        if (File.Exists(name))
-        {
-            Scenes.Define(name, () => ShowStage(name));
-        }
-        else if (!Templates.Exists("Scene/" + name))
+        if (!Templates.Exists("Scene/" + name))
         {
             Scenes.Define(name, () => ShowTemplate(name));
         }
 
         Scenes.Load(name);
-    }
-
-    private static void ShowStage(string file)
-    {
-        Templates.Make("Prefab/Common/SceneBase");
-        StageText.MakeBoard(File.ReadAllText(file));
     }
 
     private static void ShowTemplate(string name)

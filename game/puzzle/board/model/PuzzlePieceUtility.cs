@@ -6,7 +6,7 @@ namespace Brindlecourt;
 public static partial class PuzzlePieceUtility
 {
     /// <summary>Where the lowest row of a full board stands in the world.</summary>
-    private const float LOWEST_ROW_HEIGHT = -4.4f;
+    private const float LOWEST_ROW_HEIGHT = -4.57f;
 
     /// <summary>Kinds that no stage may use yet.</summary>
     public static readonly IReadOnlyList<PuzzlePieceType> UNFINISHED_PIECE_TYPE_LIST = [];

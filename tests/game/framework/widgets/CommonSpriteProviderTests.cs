@@ -32,7 +32,8 @@ public sealed class CommonSpriteProviderTests : IDisposable
 
     [Theory]
     [InlineData("COIN", "ui/icon_coin")]
-    [InlineData("PROFILE_ICON_KNOCKER", "ui/icon_knocker")]
+    [InlineData("PROFILE_ICON_BELL", "profile/profile_icon_bell")]
+    [InlineData("PROFILE_ICON_UNKNOWN", "profile/profile_icon_knocker")]
     [InlineData("BISCUIT", null)]
     [InlineData(null, null)]
     public void Rewards_show_what_they_are(string? itemKey, string? picture) =>
