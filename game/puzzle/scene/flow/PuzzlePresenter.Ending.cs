@@ -44,8 +44,9 @@ public sealed partial class PuzzlePresenter
         HideSubItemANdConfigIfNeeded();
         var bgmManager = BGMManager.Instance;
         bgmManager.FadeOut(AudioSetting.Entity.PuzzleFailureBGMFadeOutDuration, shouldFinish: false, bgmManager.Pause);
+        var existTimeLimitPiece = _stage!.SlotSet.GetValidTimeLimitPieceSlotList().Count > 0;
         PushCanvasTemplate<PuzzleContinueWindow>(CONTINUE_WINDOW_PATH)
-            .Init(_stage!, ContinueCount, ContinueAfterFailure, GiveUpAfterFailure, _goalPresenter, existTimeLimitPiece: false);
+            .Init(_stage, ContinueCount, ContinueAfterFailure, GiveUpAfterFailure, _goalPresenter, existTimeLimitPiece);
     }
 
     private void ContinueAfterFailure()
