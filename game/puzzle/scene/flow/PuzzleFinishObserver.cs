@@ -103,12 +103,13 @@ public sealed class PuzzleFinishObserver : Behaviour
     /// <summary>The limit counts what the board does. It stands still while the player is asked something.</summary>
     private IEnumerator WaitUntilSettled(Action onSettled)
     {
-        for (var waited = 0f; IsInterrupted() || (waited <= LongestWait && !HasSettled());)
+        var waited = 0f;
+        do
         {
             yield return null;
             waited += IsInterrupted() ? 0f : Time.Delta;
         }
-
+        while (IsInterrupted() || (waited <= LongestWait && !HasSettled()));
         onSettled();
     }
 
