@@ -16,7 +16,10 @@ internal static class BoardPicture
         return snapshot;
     }
 
-    /// <summary>A stage that holds only these cells; a question mark is a random piece, and a blank no cell.</summary>
+    /// <summary>
+    /// A stage that holds only these cells; a question mark is a random piece, a colon a cell that pieces fall through, and a
+    /// blank no cell. New pieces come in only where the picture is twelve rows high.
+    /// </summary>
     public static PuzzleStageSetting Stage(string picture)
     {
         var cells = Cells(picture).Where(cell => cell.Letter != ' ').ToList();
@@ -24,12 +27,19 @@ internal static class BoardPicture
         stage.Init(null);
         foreach (var (position, letter) in cells.Where(cell => cell.Letter != '?'))
         {
-            stage.SlotSetting.GetSlotInfo(position)!.PieceInfoSet.Init(
-                letter == '.' ? new PuzzlePieceInfo(PuzzlePieceType.None) : new PuzzlePieceInfo(Color(letter)));
+            var slotInfo = stage.SlotSetting.GetSlotInfo(position)!;
+            slotInfo.SlotType = letter == ':' ? PuzzleSlotType.PassThrough : PuzzleSlotType.Normal;
+            slotInfo.PieceInfoSet.Init(
+                letter is '.' or ':' ? new PuzzlePieceInfo(PuzzlePieceType.None) : new PuzzlePieceInfo(Color(letter)));
         }
 
         return stage;
     }
+
+    /// <summary>Draws a board in play, the rows up to this one.</summary>
+    public static string Of(PuzzleStage stage, int width, int height) =>
+        string.Join('/', Enumerable.Range(0, height).Reverse().Select(y => string.Concat(Enumerable.Range(0, width).Select(x =>
+            Letter(stage.SlotSet.GetSlot(new Vector2Int(x, y))!)))));
 
     /// <summary>Marks cells of a picture with an x and the others with a dot.</summary>
     public static string Mark(string picture, IReadOnlyCollection<Vector2Int> positions)
@@ -52,6 +62,14 @@ internal static class BoardPicture
             }
         }
     }
+
+    private static char Letter(PuzzleSlot slot) => slot switch
+    {
+        { SlotType: PuzzleSlotType.NotPut } => ' ',
+        { SlotType: PuzzleSlotType.PassThrough } => ':',
+        { Piece: MatchingPuzzlePiece piece } => "GRYBPK"[(int)piece.MatchingPieceType],
+        _ => '.',
+    };
 
     private static MatchingPuzzlePieceType Color(char letter) => letter switch
     {

@@ -165,10 +165,11 @@ public abstract class PuzzlePiece : ReuseAnimationBehaviour
 
     /// <summary>
     /// For an animation whose end others wait for. A hidden piece cannot play it and is done at once, as is one that is taken
-    /// away meanwhile.
+    /// away or plays another one meanwhile.
     /// </summary>
     public void PlayAwaitedAnimation(int animationKey, Action finish)
     {
+        FinishAwaitedAnimation();
         _awaitedFinish = finish;
         if (PlayAnimation(animationKey, FinishAwaitedAnimation) == null)
         {

@@ -38,6 +38,9 @@ public class PuzzleSlot : Behaviour
     /// <summary>The kind of the last lock, also when it has been lifted.</summary>
     public PuzzleSlotLockType CurrentLockType { get; private set; }
 
+    /// <summary>When the last lock was taken, in game time.</summary>
+    public double LockedAt { get; private set; }
+
     public float Alpha
     {
         get => _spriteRenderer.Alpha;
@@ -120,6 +123,7 @@ public class PuzzleSlot : Behaviour
     {
         IsLocked = true;
         CurrentLockType = lockType;
+        LockedAt = Time.Now;
         return _unlockAction;
     }
 
