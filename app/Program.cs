@@ -9,6 +9,7 @@ if (args is not ([] or ["--script", _]))
     return 2;
 }
 
+AppDomain.CurrentDomain.UnhandledException += static (_, crash) => new CrashReporter().SendLog($"Crashed: {crash.ExceptionObject}");
 Log.Written += static (level, text, exception) => Console.Error.WriteLine($"{level}: {text} {exception}".TrimEnd());
 using var world = new World(TimeProvider.System);
 using var window = new DesktopWindow("Brindlecourt");

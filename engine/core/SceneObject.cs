@@ -28,9 +28,9 @@ public sealed partial class SceneObject
 
     public SceneObject? Parent { get; private set; }
 
-    public IReadOnlyList<SceneObject> Children => _children;
+    public ReadOnlyItems<SceneObject> Children => new(_children);
 
-    public IReadOnlyList<Behaviour> Components => _components;
+    public ReadOnlyItems<Behaviour> Components => new(_components);
 
     /// <summary>False from the moment in which the object is destroyed, though its hooks run at the end of the frame.</summary>
     public bool IsAlive { get; private set; } = true;

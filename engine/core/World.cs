@@ -36,7 +36,7 @@ public sealed class World : IDisposable
 
     public static World Current => _current ?? throw new InvalidOperationException("There is no world. Make one first.");
 
-    public IReadOnlyList<SceneObject> Roots => RootList;
+    public ReadOnlyItems<SceneObject> Roots => new(RootList);
 
     /// <summary>What a picture of the world consists of; made by <see cref="Draw"/>.</summary>
     public DrawList DrawList { get; } = new();
@@ -132,7 +132,7 @@ public sealed class World : IDisposable
     public void SetBackground(bool isInBackground) =>
         ForEachComponent(component => component.OnBackground(isInBackground));
 
-    /// <summary>Closing the window: background first, then the last call before the process ends.</summary>
+    /// <summary>Closing the window: background first, also for a minimised one, then the last call before the process ends.</summary>
     public void Quit()
     {
         SetBackground(true);

@@ -14,16 +14,13 @@ internal sealed class GameLoop : Game
     private readonly WindowEvents _events;
     private Renderer _renderer = null!;
     private SoundDevice _sound = null!;
-    private long _turnBegan = Stopwatch.GetTimestamp();
+    private long _turnBegan;
     private int _frameRate;
     private bool _isInBackground;
     private System.Numerics.Vector2? _typingPlace;
 
     public GameLoop(string title)
     {
-        // Fingers come as themselves, and the text input shows what it offers.
-        Sdl.SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
-        Sdl.SetHint("SDL_IME_SHOW_UI", "1");
         _graphics = new GraphicsDeviceManager(this)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
@@ -44,10 +41,11 @@ internal sealed class GameLoop : Game
         _graphics.PreferredBackBufferHeight = (int)height;
         _graphics.ApplyChanges();
         _renderer = new Renderer(GraphicsDevice);
-        Photo.Develop = _renderer.Photograph;
+        Photo.Lab = _renderer;
         _sound = new SoundDevice(World.Current.Mixer);
         World.Current.HasSoundDevice = _sound.IsOpen;
         Sdl.StopTextInput();
+        _turnBegan = Stopwatch.GetTimestamp();
         base.Initialize();
     }
 

@@ -7,7 +7,7 @@ namespace Brindlecourt.Engine.Desktop;
 /// Draws a <see cref="DrawList"/>. Neighbouring quads of one texture go to the device in one call; light that adds itself needs
 /// no call of its own, for a premultiplied colour without alpha hides nothing.
 /// </summary>
-internal sealed class Renderer : IDisposable
+internal sealed class Renderer : IPhotoLab, IDisposable
 {
     /// <summary>What shows around the screen, and where nothing is drawn.</summary>
     private static readonly Microsoft.Xna.Framework.Color Ground = new(0x20, 0x1B, 0x4C);
@@ -59,7 +59,7 @@ internal sealed class Renderer : IDisposable
 
     public void Clear() => _device.Clear(ClearOptions.Target | ClearOptions.Stencil, Ground, 1f, 0);
 
-    public Texture Photograph(DrawList list, int width, int height)
+    public Texture Develop(DrawList list, int width, int height)
     {
         using var target = new RenderTarget2D(_device, width, height, mipMap: false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
         _device.SetRenderTarget(target);
@@ -69,6 +69,15 @@ internal sealed class Renderer : IDisposable
         var photo = new Texture(width, height);
         target.GetData(photo.Pixels);
         return photo;
+    }
+
+    public byte[] ToJpeg(Texture photo)
+    {
+        using var copy = new Texture2D(_device, photo.Width, photo.Height);
+        copy.SetData(photo.Pixels);
+        using var file = new MemoryStream();
+        copy.SaveAsJpeg(file, photo.Width, photo.Height);
+        return file.ToArray();
     }
 
     /// <summary>Draws into <paramref name="area"/> of the present target.</summary>

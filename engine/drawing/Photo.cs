@@ -1,21 +1,23 @@
 namespace Brindlecourt.Engine;
 
-/// <summary>Takes pictures of the world, for albums and for sharing.</summary>
+/// <summary>
+/// Takes pictures of the world, for albums and for sharing. <see cref="PngFile"/> keeps them without loss.
+/// </summary>
 public static class Photo
 {
-    /// <summary>
-    /// Draws a list into a picture of this size. The window does it; a program without a window may bring somebody of its own.
-    /// </summary>
-    public static Func<DrawList, int, int, Texture>? Develop { get; set; }
+    /// <summary>Null without a window; then there are no pictures.</summary>
+    public static IPhotoLab? Lab { get; set; }
 
-    /// <summary>What a camera sees, without any canvas. Null when there is nobody to draw it.</summary>
+    /// <summary>What a camera sees, without any canvas.</summary>
     public static Texture? Take(Camera camera, int width, int height)
     {
         var list = new DrawList();
         list.Build(camera, width, height);
-        return Develop?.Invoke(list, width, height);
+        return Lab?.Develop(list, width, height);
     }
 
     /// <summary>The screen as it is now, in its own size.</summary>
-    public static Texture? TakeScreen() => Develop?.Invoke(World.Current.Draw(), Screen.Width, Screen.Height);
+    public static Texture? TakeScreen() => Lab?.Develop(World.Current.Draw(), Screen.Width, Screen.Height);
+
+    public static byte[]? ToJpeg(Texture photo) => Lab?.ToJpeg(photo);
 }

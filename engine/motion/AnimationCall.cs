@@ -15,7 +15,8 @@ internal sealed record AnimationCall(float Time, string Method, string? Text)
         {
             foreach (var component in current.Components)
             {
-                if (component.IsAlive && Find(component.GetType()) is { } method)
+                // Animators play what their states and rules say; a call of Play means a sound.
+                if (component.IsAlive && component is not Animator && Find(component.GetType()) is { } method)
                 {
                     World.Guard((component, method, Text), static call => Run(call.component, call.method, call.Text));
                     return;
@@ -44,6 +45,9 @@ internal sealed record AnimationCall(float Time, string Method, string? Text)
         {
             const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
             method = type.GetMethod(Method, Any, Text is null ? [] : [typeof(string)]);
+
+            // What every component has is the engine's own business.
+            method = method?.DeclaringType == typeof(Behaviour) ? null : method;
             Methods[(type, Method)] = method;
         }
 

@@ -7,6 +7,7 @@ namespace Brindlecourt.Engine;
 public static class PngFile
 {
     private const int HeaderLength = 13;
+    private const int LargestSide = 16384;
     private const uint HeaderChunk = 0x49484452;
     private const uint DataChunk = 0x49444154;
     private const uint EndChunk = 0x49454E44;
@@ -71,8 +72,14 @@ public static class PngFile
             throw new InvalidDataException("Only PNG files with eight bits for each of red, green, blue and alpha are read.");
         }
 
+        var (width, height) = (BinaryPrimitives.ReadInt32BigEndian(header), BinaryPrimitives.ReadInt32BigEndian(header.AsSpan(4)));
+        if (width is < 1 or > LargestSide || height is < 1 or > LargestSide)
+        {
+            throw new InvalidDataException($"A PNG file of {width} x {height} pixels is not read.");
+        }
+
         data.Position = 0;
-        return Unpack(data, BinaryPrimitives.ReadInt32BigEndian(header), BinaryPrimitives.ReadInt32BigEndian(header.AsSpan(4)), header[9] == 6 ? 4 : 3);
+        return Unpack(data, width, height, header[9] == 6 ? 4 : 3);
     }
 
     private static byte[] Pack(Texture picture)
@@ -111,7 +118,11 @@ public static class PngFile
         {
             (row, above) = (above, row);
             var filter = (Filter)zlib.ReadByte();
-            zlib.ReadExactly(row);
+            if (zlib.ReadAtLeast(row, rowBytes, throwOnEndOfStream: false) < rowBytes)
+            {
+                throw new InvalidDataException("The PNG file ends too early.");
+            }
+
             for (var i = 0; i < rowBytes; i++)
             {
                 int left = i < pixelBytes ? 0 : row[i - pixelBytes], aboveLeft = i < pixelBytes ? 0 : above[i - pixelBytes];

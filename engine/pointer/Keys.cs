@@ -25,7 +25,7 @@ public static class Keys
     public static Vector2? TypingPlace { get; internal set; }
 
     /// <summary>Pressed in this frame, in order.</summary>
-    public static IReadOnlyList<Key> Pressed => Now;
+    public static ReadOnlyItems<Key> Pressed => new(Now);
 
     public static void Press(Key key) => Coming.Add(key);
 

@@ -21,7 +21,7 @@ public static class Pointer
     }
 
     /// <summary>In the order in which they went down.</summary>
-    public static IReadOnlyList<Touch> Touches => Down;
+    public static ReadOnlyItems<Touch> Touches => new(Down);
 
     /// <summary>How far a finger may stray, in pixels, before its press becomes a drag.</summary>
     public static float DragThreshold { get; set; }

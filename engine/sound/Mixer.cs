@@ -77,6 +77,7 @@ public sealed class Mixer
     private static float RoundOff(float sample)
     {
         var above = MathF.Abs(sample) - RoundAbove;
-        return above <= 0 ? sample : MathF.CopySign(RoundAbove + (above * (Highest - RoundAbove) / (above + Highest - RoundAbove)), sample);
+        const float Room = Highest - RoundAbove;
+        return above <= 0 ? sample : MathF.CopySign(RoundAbove + (Room * above / (Room + above)), sample);
     }
 }

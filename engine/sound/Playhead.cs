@@ -12,7 +12,7 @@ internal struct Playhead(SoundClip clip, double position)
     /// <summary>In samples.</summary>
     public readonly double Position => _position;
 
-    private readonly bool IsSilent => Level is { Value: 0, Target: 0 };
+    public readonly bool IsSilent => Level is { Value: 0, Target: 0 };
 
     /// <summary>Adds the next samples to the sum and moves on.</summary>
     /// <param name="waits">Stay where the sound has faded away, instead of moving on in silence.</param>
@@ -93,9 +93,10 @@ internal struct Playhead(SoundClip clip, double position)
     /// <summary>A smooth curve from the second to the third value.</summary>
     private static float Between(float before, float from, float to, float after, float part)
     {
-        var slope = (to - before) * 0.5f;
-        var nextSlope = (after - from) * 0.5f;
-        var rest = from - to;
-        return from + (part * (slope + (part * ((-3 * rest) - (2 * slope) - nextSlope + (part * ((2 * rest) + slope + nextSlope))))));
+        var slope = (to - before) / 2;
+        var nextSlope = (after - from) / 2;
+        var cubic = slope + nextSlope - (2 * (to - from));
+        var square = to - from - slope - cubic;
+        return (((((cubic * part) + square) * part) + slope) * part) + from;
     }
 }

@@ -14,5 +14,6 @@ public sealed record SoundEntry(string Address, string File, int Length, bool Is
         ? new SoundEntry(address, file, int.Parse(length, CultureInfo.InvariantCulture), loop == "loop")
         : throw new InvalidDataException($"'{line}' is no line of a list of sounds.");
 
-    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Address}\t{File}\t{Length}\t{(IsLoop ? "loop" : "once")}");
+    public override string ToString() =>
+        string.Join('\t', Address, File, Length.ToString(CultureInfo.InvariantCulture), IsLoop ? "loop" : "once");
 }

@@ -18,7 +18,9 @@ public sealed class SoundLibrary
 
     public bool Contains(string address) => _variants.ContainsKey(address);
 
-    /// <summary>Loads the clip on another thread. A sound with variants gives any but the last one. An unknown address gives none.</summary>
+    /// <summary>
+    /// Loads the clip on another thread. A sound with variants gives any but the last one, an unknown address gives none.
+    /// </summary>
     public async Task<SoundClip?> Load(string address)
     {
         if (!_variants.TryGetValue(address, out var variants))

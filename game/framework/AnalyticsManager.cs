@@ -15,6 +15,15 @@ public sealed class AnalyticsManager : PersistentSingletonBehaviour<AnalyticsMan
     public void SendUseResourceEvent(string itemId, int itemCount, string timing) =>
         Log.Info($"received_resources: used {itemCount} {itemId}, {timing}");
 
+    public void SendReceiveResourceEvent(string itemId, int count, string timing) =>
+        Log.Info($"received_resources: received {count} {itemId}, {timing}");
+
+    public void SendFinishedPuzzleEvent(PuzzleScore puzzleScore, PuzzleAnalyticsInfo.FinishedType finishedType) =>
+        Log.Info($"finished_puzzle: {finishedType}");
+
+    public void SendFailedPuzzleEvent(PuzzleScore puzzleScore, bool isContinue) =>
+        Log.Info($"failed_puzzle: {(isContinue ? "continued" : "given up")}");
+
     protected override void OnBackground(bool isInBackground)
     {
         if (isInBackground)

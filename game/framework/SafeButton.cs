@@ -5,7 +5,8 @@ public sealed class SafeButton : Behaviour
 {
     private const double MIN_CLICK_INTERVAL = 0.2;
 
-    private static double _lastClickedAt;
+    // Each world begins its time anew.
+    private static (World? World, double Time) _lastClicked;
 
     public Action? OnClicked { get; set; }
 
@@ -13,10 +14,9 @@ public sealed class SafeButton : Behaviour
 
     private void Click()
     {
-        var sinceLast = Time.ScreenNow - _lastClickedAt;
-        if (sinceLast is < 0 or >= MIN_CLICK_INTERVAL)
+        if (_lastClicked.World != World.Current || Time.ScreenNow - _lastClicked.Time >= MIN_CLICK_INTERVAL)
         {
-            _lastClickedAt = Time.ScreenNow;
+            _lastClicked = (World.Current, Time.ScreenNow);
             OnClicked?.Invoke();
         }
     }

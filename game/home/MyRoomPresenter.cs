@@ -22,7 +22,8 @@ public sealed class MyRoomPresenter : ScenePresenter
             StringMasterData.Get("UI_PUZZLE_STAGE_NORMAL_NAME"),
             UserDataAccessorManager.PuzzleDataAccessor.CurrentStageNoText);
         ShowResources(_view.Header);
-        FollowVolume(_view.SoundButton);
+        _view.SoundButton.OnChangeVolume(UserDataAccessorManager.SettingDataAccessor.BGMVolume);
+        _view.SoundButton.ButtonClickedEvent += SwitchSound;
         BGMSwitcher.Play(BGMSwitcher.GetBGMAddress(SceneName.MyRoom));
         SceneNavigator.Instance.BeginFadeInIfNeeded(_view.Header.Show);
         yield break;
@@ -44,15 +45,12 @@ public sealed class MyRoomPresenter : ScenePresenter
     }
 
     /// <summary>One button for the music and the effects together.</summary>
-    private void FollowVolume(VolumeSettingButton button)
+    private void SwitchSound()
     {
         var settings = UserDataAccessorManager.SettingDataAccessor;
-        _subscriptions.Add(settings.BGMObservable.Subscribe(button.OnChangeVolume));
-        button.ButtonClickedEvent += () =>
-        {
-            var volume = settings.BGMVolume > 0f ? 0f : 1f;
-            settings.ChangeVolume(isBGM: true, volume);
-            settings.ChangeVolume(isBGM: false, volume);
-        };
+        var volume = settings.BGMVolume > 0f ? 0f : 1f;
+        settings.ChangeVolume(isBGM: true, volume);
+        settings.ChangeVolume(isBGM: false, volume);
+        _view.SoundButton.OnChangeVolume(volume);
     }
 }

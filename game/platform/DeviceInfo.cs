@@ -13,6 +13,9 @@ public static class DeviceInfo
     /// <summary>"ja" on a Japanese system, else "en".</summary>
     public static string Language { get; internal set; } = IsJapanese() ? "ja" : "en";
 
+    /// <summary>Such as "JP"; "" when the system does not say.</summary>
+    public static string Country { get; internal set; } = FindCountry();
+
     public static string Model => $"PC {RuntimeInformation.OSArchitecture}";
 
     public static string SystemName => RuntimeInformation.OSDescription;
@@ -26,12 +29,34 @@ public static class DeviceInfo
             return (GetUserDefaultUILanguage() & PrimaryLanguage) == Japanese;
         }
 
-        // The first one that is set counts.
+        return ReadLocale().StartsWith("ja", StringComparison.Ordinal);
+    }
+
+    private static string FindCountry()
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            const int CountryName = 0x5A;
+            var name = new char[16];
+            var length = GetLocaleInfoEx(null, CountryName, name, name.Length);
+            return new string(name, 0, Math.Max(0, length - 1));
+        }
+
+        // Between the language and the encoding, as in ja_JP.UTF-8.
+        return ReadLocale().Split('.', '@')[0].Split('_') is [_, var country] ? country : "";
+    }
+
+    /// <summary>The first one that is set counts.</summary>
+    private static string ReadLocale()
+    {
         string[] variables = ["LC_ALL", "LC_MESSAGES", "LANG"];
-        var locale = variables.Select(Environment.GetEnvironmentVariable).FirstOrDefault(static value => !string.IsNullOrEmpty(value));
-        return locale?.StartsWith("ja", StringComparison.Ordinal) ?? false;
+        return variables.Select(Environment.GetEnvironmentVariable).FirstOrDefault(static value => !string.IsNullOrEmpty(value)) ?? "";
     }
 
     [DllImport("kernel32.dll")]
     private static extern ushort GetUserDefaultUILanguage();
+
+    /// <returns>The length with the closing zero; 0 for none.</returns>
+    [DllImport("kernel32.dll", CharSet = CharSet.Unicode)]
+    private static extern int GetLocaleInfoEx(string? locale, int kind, [Out] char[] text, int length);
 }

@@ -6,5 +6,9 @@ public static class DisplaySettings
     /// <summary>The share of the screen's pixels, in each direction, that is drawn.</summary>
     public static float Resolution { get; set; } = 1f;
 
-    public static int TargetFrameRate { get; set; } = 60;
+    public static int TargetFrameRate
+    {
+        get => Screen.FrameRate;
+        set => Screen.FrameRate = value;
+    }
 }

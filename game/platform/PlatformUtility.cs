@@ -1,17 +1,53 @@
+using System.Diagnostics;
+
 namespace Brindlecourt;
 
 /// <summary>What the game asks of the machine that it runs on.</summary>
 public static class PlatformUtility
 {
     private const string FolderVariable = "BRINDLECOURT_DATA";
+    private const int LongestCountryCode = 3;
 
     private static string? _writablePath;
+
+    /// <summary>Where pictures go that the player shares.</summary>
+    internal static string PictureFolder { get; set; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify), "Brindlecourt");
+
+    /// <summary>Opens a folder in the way of the system.</summary>
+    internal static Action<string> ShowFolder { get; set; } =
+        static folder => Process.Start(new ProcessStartInfo(folder) { UseShellExecute = true })?.Dispose();
 
     /// <summary>The folder below which everything lies that is saved or downloaded.</summary>
     public static string GetWritablePath() => _writablePath ??= FindWritablePath();
 
     /// <summary>Moves that folder, before anything is read from it.</summary>
     public static void SetWritablePath(string path) => _writablePath = path;
+
+    /// <summary>Two or three letters; "" when the system does not say.</summary>
+    public static string CountryCode() => DeviceInfo.Country[..Math.Min(DeviceInfo.Country.Length, LongestCountryCode)];
+
+    public static bool IsJapaneseRegion() => CountryCode().Equals("jp", StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>Shows a few words for a moment, over everything else.</summary>
+    public static void ShowMessage(string message) => ShortMessage.Show(message);
+
+    /// <summary>Puts the picture among the player's own and shows it there; the words are ready to be pasted beside it.</summary>
+    public static void ShareImage(string message, string imagePath, string _)
+    {
+        Directory.CreateDirectory(PictureFolder);
+        File.Copy(imagePath, Path.Combine(PictureFolder, Path.GetFileName(imagePath)), overwrite: true);
+        Clipboard.Text = message;
+        ShowFolder(PictureFolder);
+    }
+
+    /// <summary>A desktop asks for no permission.</summary>
+    public static bool RequestAccessCamera(string messageForRequestPermission) => true;
+
+    public static void PlayCameraShutterSound() => SEManager.Instance.Play(AssetAddressUtility.SeNameToAddress("Shutter"));
+
+    /// <summary>Nobody follows the player from one program to another here.</summary>
+    public static bool ShouldRequestTrackingAuthorization() => false;
 
     private static string FindWritablePath()
     {

@@ -19,6 +19,11 @@ public static partial class UserDataAccessorManager
     public static MyRoomDataAccessor MyRoomDataAccessor => GetOrLoad<MyRoomDataAccessor>();
     public static ABTestDataAccessor ABTestDataAccessor => GetOrLoad<ABTestDataAccessor>();
     public static UserBalloonEventDataAccessor BalloonEventDataAccessor => GetOrLoad<UserBalloonEventDataAccessor>();
+    public static RankingEventDataAccessor RankingEventDataAccessor => GetOrLoad<RankingEventDataAccessor>();
+    public static ExtraRankingDataAccessor ExtraRankingDataAccessor => GetOrLoad<ExtraRankingDataAccessor>();
+    public static UserQuotaEventDataAccessor QuotaEventDataAccessor => GetOrLoad<UserQuotaEventDataAccessor>();
+    public static UserSeasonEventDataAccessor SeasonEventDataAccessor => GetOrLoad<UserSeasonEventDataAccessor>();
+    public static VideoRewardDataAccessor VideoRewardDataAccessor => GetOrLoad<VideoRewardDataAccessor>();
 
     /// <summary>Drops all accessors. The next ones read what the copy in memory holds then.</summary>
     public static void ResetAccessors()

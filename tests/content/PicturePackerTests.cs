@@ -95,10 +95,10 @@ public sealed class PicturePackerTests : IDisposable
 
         Draw("block/box", """
             <defs><linearGradient id="s"><stop stop-color="#F4353A"/></linearGradient></defs>
-            <rect width="20" height="10" fill="url(#s)"/><use href="../piece/red.svg" transform="translate(0 8)"/>
+            <rect id="box" width="20" height="10" fill="url(#s)"/><use id="mark" href="../piece/red.svg" transform="translate(0 8)"/>
             """, "data-colors=\"all\"");
 
-        Draw("goal/box", """<use href="../block/box.svg" data-color="blue"/>""");
+        Draw("goal/box", """<use href="../block/box.svg#box" data-color="blue"/><use href="../block/box.svg#mark" data-color="blue"/>""");
 
         // Blue, with the blue piece in its lower left corner.
         var sprites = PackAll();
@@ -136,6 +136,7 @@ public sealed class PicturePackerTests : IDisposable
     [InlineData(2, """<rect width="9" height="9" fill="url(#gone)"/>""", "'url(#gone)' leads nowhere")]
     [InlineData(2, """<use href="#gone"/>""", "'#gone' leads nowhere")]
     [InlineData(2, """<use href="gone.svg"/>""", "'gone.svg' leads nowhere")]
+    [InlineData(2, """<use href="a.svg#gone"/>""", "'a.svg#gone' leads nowhere")]
     [InlineData(1, """<rect width="9" height="9" opacity="0"/>""", "'ui/a' shows nothing")]
     [InlineData(3, """<g>""", "'g' start tag on line 2")]
     [InlineData(2, """<g data-pivot="0 0" id="arm" data-parent="bdoy"/>""", "There is no part 'bdoy'")]

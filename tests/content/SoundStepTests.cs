@@ -11,7 +11,12 @@ public sealed class SoundStepTests : IDisposable
     [Fact]
     public async Task Only_what_changed_is_recorded_again_and_the_game_finds_it_all()
     {
-        const string Recipes = "effect Tick loud -20\n  tone note {0} decay 50\neffect Coin loud -20 choice A4,B4\n  tone note A4 decay 50";
+        const string Recipes = """
+            effect Tick loud -20
+              tone note {0} decay 50
+            effect Coin loud -20 choice A4,B4
+              tone note A4 decay 50
+            """;
         var first = Pack(Recipes.Replace("{0}", "G5"));
         var second = Pack(Recipes.Replace("{0}", "D5"));
 

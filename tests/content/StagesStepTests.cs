@@ -25,6 +25,9 @@ public sealed class StagesStepTests : IDisposable
     [InlineData("goals red 5\nfalling red, blue, green, pink 0\n1 ???\n2 ???\n3 ???", 1, "fewer than 4 colours")]
     [InlineData("goals red 5\nfalling yellow, blue, green, pink\n1 ???\n2 ???\n3 ???", 1, "none falls in")]
     [InlineData("goals red 5\nfalling red, blue, green, pink, obstacle 0.5\n1 ???\n2 ???\n3 ???", 1, "max 4")]
+    [InlineData("goals red 5\nF = hiddenfloor 4 + ?\n1 ?F?", 3, "'4', but it takes 1 to 3")]
+    [InlineData("goals red 5\nF = hiddenfloor 1 + ?\nhiddenobject a1 top 1x2\n1 F??\n2 ???\n3 ???", 1, "can be seen")]
+    [InlineData("goals red 5\nhiddenobjectarea a2\n1 ????\n2 ????\n3 ????\n4 ????", 1, "a hiddenobject of its own")]
     [InlineData("moves 0\ngoals red 5\n1 ???\n2 ???\n3 ???", 1, "needs moves")]
     [InlineData("goals red 5\n1 ??", 1, "Nothing on the board can be moved")]
     public void A_stage_that_cannot_be_played_is_refused_with_advice(string text, int line, string advice)
@@ -47,7 +50,7 @@ public sealed class StagesStepTests : IDisposable
         Assert.Empty(Pack(("default/good.stage", """
             # Two rows over a floor, and a way round it.
             moves 17, b 19
-            goals blue 5, sealed, bomb large 2
+            goals blue 5, sealed, bomb large 2, hiddenobject
             falling red, blue 0.5, green, pink, hardobstaclepiece1 0.2 max 4
             spawn c6 not red
             wall a2 top
@@ -55,24 +58,28 @@ public sealed class StagesStepTests : IDisposable
             still b4
             S = ? + sealed 2
             C = [colorchange 3] ?
+            F = hiddenfloor 2 + breedingfloor + blue
+            hiddenobject a1 right 1x2
 
             5 ??--
             4 :SR-
             3 --?:
             2 ???C
-            1 ????
+            1 FF??
               abcd
             """)));
         var stage = PuzzleStageSetting.FromJson("good", File.ReadAllText(Output("DefaultStageSetting/good")))!;
 
         Assert.Equal((17, 19, 0), (stage.ActionCountLimit, stage.ActionCountLimitB, stage.ActionCountLimitC));
-        Assert.Equal([(PuzzleGoalType.BasicPiece, 5), (PuzzleGoalType.SealedPiece, 1), (PuzzleGoalType.Bomb, 2)],
+        Assert.Equal([(PuzzleGoalType.BasicPiece, 5), (PuzzleGoalType.SealedPiece, 1), (PuzzleGoalType.Bomb, 2), (PuzzleGoalType.HiddenObject, 1)],
             stage.GoalSetting.InfoList.Select(goal => (goal.GoalType, goal.Num)));
         Assert.Equal("RandomMatchingPiece SealedPiece", Contents(1, 3));
         Assert.Equal(MatchingPuzzlePieceType.Red, Cell(2, 3).PieceInfoSet.TopMatchingPieceType);
         Assert.Equal((PuzzleSlotType.ColorChangeSlot, 3), (Cell(3, 1).SlotType, Cell(3, 1).IntValue));
         Assert.Equal(PuzzleSlotType.NotPut, Cell(0, 2).SlotType);
         Assert.True(stage.MoatSetting.ExistMoat(new(0, 1), new(0, 2)));
+        Assert.Equal([new(0, 0), new(1, 0)], stage.BreedingFloorSetting.PositionList);
+        Assert.Equal([2, 2], stage.HiddenSetting.HiddenFloorSettingList.Select(floor => floor.EnduranceValue));
 
         // Column d is fed by the warp, and column c has a rule of its own further up.
         Assert.Equal(new Vector2Int(0, 3), Cell(3, 2).RelatedPosition);

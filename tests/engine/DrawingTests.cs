@@ -79,16 +79,7 @@ public sealed class DrawingTests : IDisposable
             Add("sprite", i % 7);
         }
 
-        _world.Run(0.5);
-        World.Current.Draw();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++)
-        {
-            World.Current.Step(0.01f);
-            World.Current.Draw();
-        }
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, _world.MeasureBytesAtRest());
     }
 
     private SpriteRenderer Add(string name, int order, SceneObject? parent = null)

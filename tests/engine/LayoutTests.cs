@@ -49,6 +49,28 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(0f, part.Object.LocalPosition.X);
     }
 
+    [Fact]
+    public void A_window_at_rest_allocates_nothing()
+    {
+        Font.Open(Path.Combine(AppContext.BaseDirectory, "fonts"));
+        using var templates = new TemplateFolder();
+        Templates.Make(templates.Write("""
+            <Object name="Window" anchor="full">
+              <Canvas/>
+              <Object name="List" size="300 300">
+                <ScrollArea/><ListView/>
+                <Object name="Content" size="300 100"><Object name="Row" size="300 40"><Label text="Row"/></Object></Object>
+              </Object>
+              <Object name="Field" size="300 40"><TextField/><Object name="Label" size="300 40"><Label/></Object></Object>
+              <Object name="Prices" size="300 40"><Row/><FitContent/>
+                <Object name="Price" size="10 10"><Label text="12 &lt;b&gt;coins&lt;/b&gt;" style="Button"/><FitContent/></Object>
+                <Object name="Ok" size="100 40"><Image gauge="Around" amount="0.4"/><Button/><Toggle/></Object>
+              </Object>
+            </Object>
+            """)).Find("List")!.Get<ListView>()!.Reset(50);
+        Assert.Equal(0, _world.MeasureBytesAtRest());
+    }
+
     private LayoutGroup AddGroup(Type kind, Vector2 size, SceneObject? parent = null)
     {
         var added = new SceneObject(kind.Name, parent ?? _canvas);

@@ -58,6 +58,15 @@ public sealed class SceneObjectTests : IDisposable
     }
 
     [Fact]
+    public void What_a_routine_makes_starts_before_its_first_update()
+    {
+        new SceneObject("workshop").AddComponent<Counter>().StartRoutine(MakeStarter());
+        _world.Step();
+        _world.Step();
+        Assert.Equal(["start", "update"], World.Find<Starter>()!.Hooks.Take(2));
+    }
+
+    [Fact]
     public void An_inactive_object_is_created_at_its_first_activation()
     {
         var attic = new SceneObject("attic");
@@ -159,6 +168,21 @@ public sealed class SceneObjectTests : IDisposable
 
         box.SetParent(null, keepsPlace: false);
         Assert.Equal(2f, box.Position.X, 4);
+    }
+
+    private static System.Collections.IEnumerator MakeStarter()
+    {
+        yield return null;
+        new SceneObject("made").AddComponent<Starter>();
+    }
+
+    private sealed class Starter : Behaviour
+    {
+        public List<string> Hooks { get; } = [];
+
+        protected override void OnStart() => Hooks.Add("start");
+
+        protected override void OnUpdate() => Hooks.Add("update");
     }
 
     private sealed class Broken : Behaviour

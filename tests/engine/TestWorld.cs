@@ -35,6 +35,21 @@ public sealed class TestWorld : IDisposable
         }
     }
 
+    /// <summary>What ten frames and pictures allocate once everything has settled.</summary>
+    public long MeasureBytesAtRest()
+    {
+        Run(seconds: 1);
+        _world.Draw();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 10; i++)
+        {
+            _world.Step(0.01f);
+            _world.Draw();
+        }
+
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+
     public void Dispose()
     {
         _world.Dispose();

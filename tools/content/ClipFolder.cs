@@ -44,9 +44,12 @@ internal sealed class ClipFolder
     {
         File.WriteAllLines(_list, clips.Select(clip => clip.ToString()));
         var kept = clips.Select(clip => Path.Combine(_folder, clip.File)).Append(_list).Select(Path.GetFullPath).ToHashSet();
-        foreach (var file in Directory.EnumerateFiles(_folder, "*", SearchOption.AllDirectories).Where(file => !kept.Contains(Path.GetFullPath(file))))
+        foreach (var file in Directory.EnumerateFiles(_folder, "*", SearchOption.AllDirectories))
         {
-            File.Delete(file);
+            if (!kept.Contains(Path.GetFullPath(file)))
+            {
+                File.Delete(file);
+            }
         }
     }
 

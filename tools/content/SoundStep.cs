@@ -3,7 +3,7 @@ using Brindlecourt.Sound;
 
 namespace Brindlecourt.Content;
 
-/// <summary>Records the scores and effects, and judges them by ear of numbers.</summary>
+/// <summary>Records the scores and effects, and warns of those that measure badly.</summary>
 public sealed class SoundStep : PackStep
 {
     public override string Folder => "sound";
@@ -17,11 +17,12 @@ public sealed class SoundStep : PackStep
         if (!remarks.HasFaults)
         {
             var folder = new ClipFolder(output);
-            var effects = book.Effects.AsParallel().AsOrdered()
-                .SelectMany(effect => folder.Find($"SE/{effect.Name}", effect.Source, isLoop: false, () => Record(effect, remarks)))
-                .ToList();
-            var music = book.Scores
-                .SelectMany(score => folder.Find($"BGM/{score.Name}", score.Source, isLoop: true, () => Record(score, remarks)));
+            var effects = book.Effects.AsParallel().AsOrdered().SelectMany(effect =>
+                folder.Find($"SE/{effect.Name}", effect.Source, isLoop: false, () => Record(effect, remarks))).ToList();
+
+            // The band of one score plays on several threads already, and takes some 300 MB while it does.
+            var music = book.Scores.AsParallel().AsOrdered().WithDegreeOfParallelism(2).SelectMany(score =>
+                folder.Find($"BGM/{score.Name}", score.Source, isLoop: true, () => Record(score, remarks)));
             folder.Finish([.. effects, .. music]);
         }
 

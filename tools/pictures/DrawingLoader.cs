@@ -16,18 +16,31 @@ public static class DrawingLoader
             LoadOptions.SetLineInfo).Root!;
         foreach (var (index, use) in root.Descendants().Where(element => element.Name.LocalName == "use").ToList().Index())
         {
-            var other = Path.Combine(Path.GetDirectoryName(file)!, (string?)use.Attribute("href") ?? "");
+            // Either the whole file or one of its groups, as in brindle.svg#hat.
+            var link = ((string?)use.Attribute("href") ?? "").Split('#');
+            var other = Path.Combine(Path.GetDirectoryName(file)!, link[0]);
             if (depth < MaxDepth && other.EndsWith(".svg", StringComparison.Ordinal) && File.Exists(other))
             {
                 var drawing = Load(other, (string?)use.Attribute("data-color") ?? color, depth + 1);
-                KeepApart(drawing, $"{index}-");
-                use.Name = use.Name.Namespace + "g";
-                use.Attribute("href")!.Remove();
-                use.Add(drawing.Elements());
+                if (link.Length == 1 || KeepOnly(drawing, link[1]))
+                {
+                    KeepApart(drawing, $"{index}-");
+                    use.Name = use.Name.Namespace + "g";
+                    use.Attribute("href")!.Remove();
+                    use.Add(drawing.Elements());
+                }
             }
         }
 
         return root;
+    }
+
+    private static bool KeepOnly(XElement drawing, string id)
+    {
+        drawing.Elements().Where(element => element.Name.LocalName != "defs" && (string?)element.Attribute("id") != id).Remove();
+        var group = drawing.Elements().FirstOrDefault(element => element.Name.LocalName != "defs");
+        group?.SetAttributeValue("display", null);
+        return group != null;
     }
 
     /// <summary>Two drawings in one document may not use the same ids.</summary>

@@ -6,7 +6,8 @@ if (Request.Parse(args) is not { } request)
         usage: preview NAME... [--state STATE] [--at SECONDS] [--language ja|en] [-o FILE]
 
         NAME is a template, such as Prefab/Common/OkDialogBox, or a scene, such as TitleScene. Several make a sheet.
-        An effect of the board, such as ExplodeSmallParticle or VanishPieceParticle:Red, becomes a film strip.
+        An effect of the board, such as ExplodeSmallParticle or VanishPieceParticle:Red, becomes a film strip. So does a cell that
+        is hit, written as in a stage file: "X = ? + packing 3".
         STATE is an animation state to play; SECONDS is how far. Without them, everything has come to rest.
         """);
     return 2;
@@ -15,6 +16,10 @@ if (Request.Parse(args) is not { } request)
 if (request.Names.All(EffectStrip.IsEffect))
 {
     new EffectStrip(request).Save();
+}
+else if (request.Names.All(CellStrip.IsCell))
+{
+    new CellStrip(request).Save();
 }
 else
 {

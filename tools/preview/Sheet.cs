@@ -69,6 +69,7 @@ internal sealed class Sheet(Request request)
     {
         var scene = Templates.Make<CanvasStack>("Prefab/Common/SceneBase");
         var shown = Templates.Make(name, scene.RootTransform);
+        shown.SetActive(true);
         if (shown.Get<DialogBox>() is { } dialog)
         {
             Fill(dialog);

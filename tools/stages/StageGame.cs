@@ -36,6 +36,9 @@ public sealed class StageGame : IDisposable
         goalPresenter.Cleared += () => _clears++;
         setting.PieceSpawnSetting.SpawnRatioSetting.SetGoalPresenter(goalPresenter);
         PuzzlePieceFlyer.Init(_stage, goalPresenter);
+        _stage.TurnEndProcessorPlayer.SetGoalPresenter(goalPresenter);
+        _stage.TurnEndProcessorPlayer.FloorGimmick.DeletedHiddenObject +=
+            hiddenObject => hiddenObject.BeginVanish(goalPresenter.UpdateHiddenObjectProgress);
 
         var shuffler = Templates.Make<PuzzlePieceShuffler>("Prefab/Puzzle/PuzzlePieceShuffler");
         shuffler.SetStage(_stage);

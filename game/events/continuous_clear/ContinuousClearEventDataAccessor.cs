@@ -17,6 +17,15 @@ public sealed class ContinuousClearEventDataAccessor
         }
     }
 
+    /// <summary>None has begun yet.</summary>
+    public IReadOnlyList<ContinuousClearEventMasterInfo> GetStartedEvents(int unixTime) => [];
+
+    /// <summary>The head starts that the player has reached in them.</summary>
+    public IEnumerable<ContinuousClearBonusMasterInfo> GetActiveBonuses(int unixTime) => GetStartedEvents(unixTime).SelectMany(
+        info => MasterDataAccessor.ContinuousClearBonus.GetActiveBonuses(info.BonusGroupId, GetClearCount(info.EventKey)));
+
+    public int GetClearCount(string eventKey) => _clearCounts.GetValueOrDefault(eventKey)?.Value ?? 0;
+
     public void ResetClearCount()
     {
         foreach (var clearCount in _clearCounts.Values)

@@ -40,6 +40,10 @@ public sealed class AtStartupInitializer : Behaviour
         SceneObjectUtility.CreateComponentObject<SEManager>(nameof(SEManager));
         SceneObjectUtility.CreateComponentObject<CloudServicesManager>(nameof(CloudServicesManager));
         UserDataAccessorManager.ProfileDataAccessor.ApplyApplicationUpdateProcessIfNeeded();
+
+        // As long as no server hands out stages.
+        PackedStageArchives.PutInPlaceOfDownloads();
+        PuzzleStageSettingUtility.Init();
     }
 
     private static void Make(string name) => Templates.Make("Prefab/Common/" + name).Keep();

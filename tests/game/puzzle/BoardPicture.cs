@@ -2,7 +2,10 @@ using static Brindlecourt.MatchingPuzzlePieceType;
 
 namespace Brindlecourt.Tests;
 
-/// <summary>Boards drawn in letters, the top row first and rows parted by a slash. A dot is a cell without a piece.</summary>
+/// <summary>
+/// Boards drawn in letters, the top row first and rows parted by a slash. A dot is a cell without a piece, 1 to 4 are bombs by
+/// their size, and a star is an eraser.
+/// </summary>
 internal static class BoardPicture
 {
     public static MatchingPieceInfoSet Snapshot(string picture)
@@ -18,28 +21,38 @@ internal static class BoardPicture
 
     /// <summary>
     /// A stage that holds only these cells; a question mark is a random piece, a colon a cell that pieces fall through, and a
-    /// blank no cell. New pieces come in only where the picture is twelve rows high.
+    /// blank no cell.
     /// </summary>
-    public static PuzzleStageSetting Stage(string picture)
+    /// <param name="special">What lies in the cells with another letter, from the bottom up.</param>
+    public static PuzzleStageSetting Stage(string picture, Dictionary<char, PuzzlePieceInfo[]>? special = null)
     {
         var cells = Cells(picture).Where(cell => cell.Letter != ' ').ToList();
         var stage = new PuzzleStageSetting(cells.ConvertAll(cell => cell.Position));
         stage.Init(null);
         foreach (var (position, letter) in cells.Where(cell => cell.Letter != '?'))
         {
+            PuzzlePieceInfo[] stack = special?.GetValueOrDefault(letter)
+                ?? [Piece(letter)];
             var slotInfo = stage.SlotSetting.GetSlotInfo(position)!;
-            slotInfo.SlotType = letter == ':' ? PuzzleSlotType.PassThrough : PuzzleSlotType.Normal;
-            slotInfo.PieceInfoSet.Init(
-                letter is '.' or ':' ? new PuzzlePieceInfo(PuzzlePieceType.None) : new PuzzlePieceInfo(Color(letter)));
+            slotInfo.SlotType = letter == ':' ? PuzzleSlotType.PassThrough : slotInfo.SlotType;
+            slotInfo.PieceInfoSet.Init(stack[0]);
+            slotInfo.PieceInfoSet.InfoList.AddRange(stack[1..]);
         }
 
         return stage;
     }
 
-    /// <summary>Draws a board in play, the rows up to this one.</summary>
-    public static string Of(PuzzleStage stage, int width, int height) =>
-        string.Join('/', Enumerable.Range(0, height).Reverse().Select(y => string.Concat(Enumerable.Range(0, width).Select(x =>
-            Letter(stage.SlotSet.GetSlot(new Vector2Int(x, y))!)))));
+    /// <summary>Draws pieces into the cells of a picture.</summary>
+    public static string Draw(string picture, Func<Vector2Int, PuzzlePiece?> getPiece)
+    {
+        var rows = picture.Split('/').Select(row => row.ToCharArray()).ToArray();
+        foreach (var (position, _) in Cells(picture).Where(cell => cell.Letter is not (' ' or ':')))
+        {
+            rows[rows.Length - 1 - position.Y][position.X] = Letter(getPiece(position));
+        }
+
+        return string.Join('/', rows.Select(row => new string(row)));
+    }
 
     /// <summary>Marks cells of a picture with an x and the others with a dot.</summary>
     public static string Mark(string picture, IReadOnlyCollection<Vector2Int> positions)
@@ -63,12 +76,21 @@ internal static class BoardPicture
         }
     }
 
-    private static char Letter(PuzzleSlot slot) => slot switch
+    private static PuzzlePieceInfo Piece(char letter) => letter switch
     {
-        { SlotType: PuzzleSlotType.NotPut } => ' ',
-        { SlotType: PuzzleSlotType.PassThrough } => ':',
-        { Piece: MatchingPuzzlePiece piece } => "GRYBPK"[(int)piece.MatchingPieceType],
-        _ => '.',
+        '.' or ':' => new PuzzlePieceInfo(PuzzlePieceType.None),
+        '*' => new PuzzlePieceInfo(PuzzlePieceType.OneColorEraser),
+        >= '1' and <= '4' => new PuzzlePieceInfo((PuzzleBombType)(letter - '1')),
+        _ => new PuzzlePieceInfo(Color(letter)),
+    };
+
+    private static char Letter(PuzzlePiece? piece) => piece switch
+    {
+        null => '.',
+        PuzzleBomb bomb => (char)('1' + (int)bomb.BombType),
+        PuzzleOneColorEraser => '*',
+        MatchingPuzzlePiece matchingPiece => "GRYBPK"[(int)matchingPiece.MatchingPieceType],
+        _ => '?',
     };
 
     private static MatchingPuzzlePieceType Color(char letter) => letter switch

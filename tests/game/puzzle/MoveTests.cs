@@ -9,38 +9,38 @@ public sealed class MoveTests
     [Fact]
     public void A_swap_counts_at_once_and_matches_when_the_pieces_have_arrived()
     {
-        using var stage = new TestStage(Board);
-        stage.Swap(stage[2, 0], stage[2, 1]);
-        Assert.Equal((1, 0), (stage.Moves, stage.Matches.Count));
-        Assert.Equal("RRR/BGG", stage.Picture);
-        Assert.True(stage[0, 1].IsLocked);
+        using var board = new TestBoard(Board);
+        board.Swap(2, 0, DirectionType.Top);
+        Assert.Equal((1, 0), (board.Moves, board.Matches.Count));
+        Assert.Equal("RRR/BGG", board.Picture);
+        Assert.True(board[0, 1].IsLocked);
 
-        stage.Run(PuzzleAdjustValue.Instance.PieceSwapTime + 0.05);
-        Assert.Single(stage.Matches);
-        stage.RunToRest();
-        Assert.Equal(".../BGG", stage.Picture);
+        board.Run(PuzzleAdjustValue.Instance.PieceSwapTime + 0.05);
+        Assert.Single(board.Matches);
+        board.Rest();
+        Assert.Equal(".../BGG", board.Picture);
     }
 
     [Fact]
     public void A_swap_that_matches_nothing_is_taken_back_and_costs_nothing()
     {
-        using var stage = new TestStage(Board);
-        var piece = stage[0, 0].Piece!;
+        using var board = new TestBoard(Board);
+        var piece = board[0, 0].Piece!;
         var home = piece.Object.Position;
-        stage.Swap(stage[0, 0], stage[1, 0]);
-        stage.Run(PuzzleAdjustValue.Instance.PieceSwapTime);
-        Assert.Equal(stage[1, 0].Object.Position.X, piece.Object.Position.X, 0.1f);
-        stage.RunToRest();
-        Assert.Equal((Board, 0, home, false), (stage.Picture, stage.Moves, piece.Object.Position, piece.IsMoving));
+        board.Swap(0, 0, DirectionType.Right);
+        board.Run(PuzzleAdjustValue.Instance.PieceSwapTime);
+        Assert.Equal(board[1, 0].Object.Position.X, piece.Object.Position.X, 0.1f);
+        board.Rest();
+        Assert.Equal((Board, 0, home, false), (board.Picture, board.Moves, piece.Object.Position, piece.IsMoving));
     }
 
     [Fact]
     public void No_swap_crosses_a_wall()
     {
-        using var stage = new TestStage(Board, setting => setting.ChangeMoatState(new Vector2Int(2, 0), DirectionType.Top));
-        stage.Swap(stage[2, 0], stage[2, 1]);
-        stage.Run(0.5);
-        Assert.Equal((Board, 0), (stage.Picture, stage.Moves));
+        using var board = new TestBoard(Board, arrange: setting => setting.ChangeMoatState(new Vector2Int(2, 0), DirectionType.Top));
+        board.Swap(2, 0, DirectionType.Top);
+        board.Run(0.5);
+        Assert.Equal((Board, 0), (board.Picture, board.Moves));
     }
 
     // The finger goes down on the first cell of each press and is dragged on to the others.
@@ -54,81 +54,81 @@ public sealed class MoveTests
     [InlineData("20", 0)]
     public void Drags_and_taps_swap_neighbours(string presses, int moves)
     {
-        using var stage = new TestStage(Board);
+        using var board = new TestBoard(Board);
         new SceneObject("Touch").AddComponent<PuzzleSlotRayCaster>();
         foreach (var press in presses.Split(' '))
         {
             foreach (var (i, cell) in press.Split('-').Index())
             {
-                var position = Camera.WorldToScreen(Camera.Main, stage[cell[0] - '0', cell[1] - '0'].Object.Position);
+                var position = Camera.WorldToScreen(Camera.Main, board[cell[0] - '0', cell[1] - '0'].Object.Position);
                 (i == 0 ? Pointer.Press : (Action<Vector2, int>)Pointer.Move)(position, 0);
-                stage.Step();
-                Assert.True(i == 0 || moves == 0 || stage.Moves == 1, "The swap waits for the finger to lift.");
+                board.Step();
+                Assert.True(i == 0 || moves == 0 || board.Moves == 1, "The swap waits for the finger to lift.");
             }
 
             Pointer.Lift();
-            stage.Run(0.5);
+            board.Run(0.5);
         }
 
-        Assert.Equal(moves, stage.Moves);
+        Assert.Equal(moves, board.Moves);
     }
 
     [Fact]
     public void A_selection_ends_when_its_piece_is_taken()
     {
-        using var stage = new TestStage(Board);
+        using var board = new TestBoard(Board);
         var selected = new List<PuzzleSlot?>();
-        stage.Stage.SlotSelectionProcessor.ChangedSelectingSlot += selected.Add;
-        stage[1, 0].OnTouch();
-        stage[1, 0].Lock(PuzzleSlotLockType.Match);
-        stage.Step();
-        Assert.Equal([stage[1, 0], null], selected);
+        board.Stage.SlotSelectionProcessor.ChangedSelectingSlot += selected.Add;
+        board[1, 0].OnTouch();
+        board[1, 0].Lock(PuzzleSlotLockType.Match);
+        board.Step();
+        Assert.Equal([board[1, 0], null], selected);
     }
 
     [Fact]
     public void The_next_swap_is_accepted_while_pieces_still_fall()
     {
-        using var stage = new TestStage("...P.../......./......./BRR.YYK/GGBRKKY");
-        stage.Swap(stage[3, 0], stage[3, 1]);
-        stage.Run(PuzzleAdjustValue.Instance.PieceSwapTime + 0.05);
-        Assert.True(stage.Stage.IsWorking());
-        stage.Swap(stage[6, 0], stage[6, 1]);
-        Assert.Equal(2, stage.Moves);
+        using var board = new TestBoard("...P.../......./......./BRR.YYK/GGBRKKY");
+        board.Swap(3, 0, DirectionType.Top);
+        board.Run(PuzzleAdjustValue.Instance.PieceSwapTime + 0.05);
+        Assert.True(board.Stage.IsWorking());
+        board.Swap(6, 0, DirectionType.Top);
+        Assert.Equal(2, board.Moves);
     }
 
     [Fact]
     public void A_turn_ends_after_the_board_has_come_to_rest()
     {
-        using var stage = new TestStage("RRG:/BGR:", setting => setting.AddRemoveWarpSetting(new Vector2Int(3, 0), new Vector2Int(3, 1)));
+        using var board = new TestBoard("RRG:/BGR:", arrange: setting => setting.AddRemoveWarpSetting(new Vector2Int(3, 0), new Vector2Int(3, 1)));
         var turning = new List<bool>();
-        stage.Stage.ChangedTurningProsessState += isTurning =>
+        board.Stage.ChangedTurningProsessState += isTurning =>
         {
             turning.Add(isTurning);
-            Assert.Equal(isTurning ? 0 : 1, stage.Matches.Count);
-            Assert.Equal(isTurning, stage.Stage.SlotSet.IsWorking());
+            Assert.Equal(isTurning ? 0 : 1, board.Matches.Count);
+            Assert.Equal(isTurning, board.Stage.SlotSet.IsWorking());
         };
-        stage.Swap(stage[2, 0], stage[2, 1]);
+        board.Swap(2, 0, DirectionType.Top);
         Assert.Equal([true], turning);
-        stage.Run(3);
+        board.Run(3);
         Assert.Equal([true, false], turning);
     }
 
     [Fact]
     public void Goals_count_what_arrives_and_are_met_once()
     {
-        using var stage = new TestStage(Board, setting => setting.GoalSetting.InfoList[0].Num = 2);
+        using var board = new TestBoard(Board, goal: new PuzzleGoalInfo { MatchingPieceType = MatchingPuzzlePieceType.Red, Num = 2 });
         var clears = 0;
-        stage.Goals.Cleared += () => clears++;
-        stage.Swap(stage[2, 0], stage[2, 1]);
-        while (stage.Stage.CountFlyingPieces(PuzzlePieceType.BasicPiece) == 0)
+        board.Goals.Cleared += () => clears++;
+        board.Swap(2, 0, DirectionType.Top);
+        while (board.Stage.CountFlyingPieces(PuzzlePieceType.BasicPiece) == 0 && Time.Now < 5)
         {
-            stage.Step();
+            board.Step();
         }
 
-        Assert.Equal(3, stage.Stage.CountFlyingPieces(PuzzlePieceType.BasicPiece));
-        Assert.Equal(2, stage.Goals.GetGoalNum(PuzzleGoalType.BasicPiece));
-        stage.Run(3);
+        Assert.Equal(3, board.Stage.CountFlyingPieces(PuzzlePieceType.BasicPiece));
+        Assert.Equal(2, board.Goals.GetGoalNum(PuzzleGoalType.BasicPiece));
+        board.Run(3);
         Assert.Equal((0, 1, 0), (
-            stage.Goals.GetGoalNum(PuzzleGoalType.BasicPiece), clears, stage.Stage.CountFlyingPieces(PuzzlePieceType.BasicPiece)));
+            board.Goals.GetGoalNum(PuzzleGoalType.BasicPiece), clears, board.Stage.CountFlyingPieces(PuzzlePieceType.BasicPiece)));
     }
 }

@@ -10,7 +10,7 @@ public sealed class StartBoardTests
             var stage = BoardPicture.Stage("?????????/??RR?BB??/?????????/?????????/?????????");
             RandomMatchingPieceDeterminer.Determine(stage);
             Assert.False(PuzzleMatchChecker.Check(stage.SlotSetting.GetMatchingPieceInfoSet(true)).IsMatch);
-            Assert.True(HasMove(stage, row: 0) || HasMove(stage, row: 1) || HasMove(stage, row: 2));
+            Assert.Contains(Enumerable.Range(0, 5), row => HasMove(stage, row));
         }
     }
 

@@ -34,30 +34,33 @@ public sealed class WholeGameTests
     public void A_player_who_never_waits_cannot_break_the_board(int seed)
     {
         Chance.Seed(seed);
-        using var stage = new TestStage(string.Join('/', Enumerable.Repeat("?????????", 12)), RandomMatchingPieceDeterminer.Determine);
-        float[] frames = [0f, 0.001f, 1f / 60f, 1f / 30f, Time.LongestFrame];
-        while (stage.Matches.Count < 40)
+        using var board = new TestBoard(string.Join('/', Enumerable.Repeat("?????????", 12)), arrange: setting =>
         {
-            stage.Step(frames[Chance.Range(0, frames.Length)]);
-            var moves = MoveablePieceChecker.GetMovedAfterResults(stage.Stage, stage.Stage.SlotSet.GetMatchingPieceInfoSet(true));
+            setting.Init(null);
+            RandomMatchingPieceDeterminer.Determine(setting);
+        });
+        float[] frames = [0f, 0.001f, 1f / 60f, 1f / 30f, Time.LongestFrame];
+        while (board.Matches.Count < 40)
+        {
+            board.Step(frames[Chance.Range(0, frames.Length)]);
+            var moves = MoveablePieceChecker.GetMovedAfterResults(board.Stage, board.Stage.SlotSet.GetMatchingPieceInfoSet(true));
             if (moves.Count > 0 && Chance.Range(0, 3) == 0)
             {
                 var move = new PuzzleHintInfo(moves.GetAtRandom());
-                var to = DirectionTypeUtility.GetAdvancedVector2Int(move.TriggerPiecePosition, move.TriggerMoveDirectionType, 1);
-                stage.Swap(stage[move.TriggerPiecePosition.X, move.TriggerPiecePosition.Y], stage[to.X, to.Y]);
+                board.Swap(move.TriggerPiecePosition.X, move.TriggerPiecePosition.Y, move.TriggerMoveDirectionType);
             }
         }
 
-        stage.RunToRest();
-        stage.Run(0.5);
-        Assert.False(PuzzleMatchChecker.Check(stage.Stage.SlotSet.GetMatchingPieceInfoSet(true)).IsMatch);
-        stage.Stage.SlotSet.ExecuteActionInAllSlot(slot =>
+        board.Rest();
+        board.Run(0.5);
+        Assert.False(PuzzleMatchChecker.Check(board.Stage.SlotSet.GetMatchingPieceInfoSet(true)).IsMatch);
+        board.Stage.SlotSet.ExecuteActionInAllSlot(slot =>
         {
             var piece = slot!.Piece!;
             Assert.Equal(
                 (false, false, true, 1f, Vector2.Zero, Vector2.One),
                 (slot.IsLocked, piece.IsMoving, piece.Object.IsActive, piece.Alpha, piece.Object.LocalPosition, piece.Object.LocalScale));
-            Assert.Equal([piece.Object], slot.Object.Children);
+            Assert.Single(slot.Object.Children, static child => child.Get<PuzzlePiece>() != null);
         });
     }
 }

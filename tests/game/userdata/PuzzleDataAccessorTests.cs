@@ -2,6 +2,8 @@ namespace Brindlecourt.Tests;
 
 public sealed class PuzzleDataAccessorTests : IDisposable
 {
+    // Read first: the tables of the test take the place of all packed content.
+    private readonly int _musicCount = CountMusic();
     private readonly TestTables _tables = new();
     private readonly TestSave _save = new();
 
@@ -14,6 +16,12 @@ public sealed class PuzzleDataAccessorTests : IDisposable
         StageFiles.Catalogue("stages.psc", 0);
         _save.Dispose();
         _tables.Dispose();
+    }
+
+    private static int CountMusic()
+    {
+        GameContent.Open();
+        return AudioSetting.Entity.GetPuzzleBGMMaxNo(PuzzleDifficultyType.Normal);
     }
 
     [Theory]
@@ -65,7 +73,7 @@ public sealed class PuzzleDataAccessorTests : IDisposable
             Assert.Equal(music, Puzzle.GetBGMNo(PuzzleDifficultyType.Normal));
             Puzzle.IncreaseCurrentStageNo(1);
             Assert.NotEqual(music, music = Puzzle.GetBGMNo(PuzzleDifficultyType.Normal));
-            Assert.InRange(music, 1, 3);
+            Assert.InRange(music, 1, _musicCount);
         }
 
         _save.Restart();

@@ -31,7 +31,7 @@ internal sealed class TestSave : IDisposable
         File.WriteAllText(path, text);
     }
 
-    /// <summary>Ends the process, whatever state it is in, and starts the next one.</summary>
+    /// <summary>Ends the process and starts the next one.</summary>
     public FileSaveResult Restart()
     {
         End();
@@ -46,7 +46,8 @@ internal sealed class TestSave : IDisposable
         _folder.Delete(recursive: true);
     }
 
-    private static void End()
+    /// <summary>Ends the process, whatever state it is in.</summary>
+    public static void End()
     {
         UserDataAccessorManager.ResetAccessors();
         UserDataFailedSaveRecorder.Clear();

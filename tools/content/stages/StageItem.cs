@@ -24,6 +24,13 @@ internal sealed class StageItem(string text)
 
     public bool TryWord(string word) => _words.TryPeek(out var next) && next == word && _words.TryDequeue(out _);
 
+    /// <returns>The place of the word among those that can stand here.</returns>
+    public int OneOf(params string[] words)
+    {
+        var no = Array.IndexOf(words, Peek());
+        return no >= 0 && _words.TryDequeue(out _) ? no : throw Expected(string.Join(", ", words));
+    }
+
     public bool TryKind<T>(out T kind)
         where T : struct, Enum
     {
@@ -40,10 +47,11 @@ internal sealed class StageItem(string text)
         where T : struct, Enum =>
         TryKind(out T kind) ? kind : throw Expected(string.Join(", ", Enum.GetNames<T>()));
 
-    public int Number() =>
-        int.TryParse(Peek(), NumberStyles.None, CultureInfo.InvariantCulture, out var number) && _words.TryDequeue(out _)
+    public int Number(int least = 0, int most = int.MaxValue) =>
+        int.TryParse(Peek(), NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+        && number >= least && number <= most && _words.TryDequeue(out _)
             ? number
-            : throw Expected("a whole number");
+            : throw Expected(most == int.MaxValue ? "a whole number" : $"{least} to {most}");
 
     public float Weight() =>
         float.TryParse(Peek(), NumberStyles.Float, CultureInfo.InvariantCulture, out var weight) && _words.TryDequeue(out _)

@@ -63,11 +63,30 @@ internal sealed class StagePicture(PuzzleStageSetting stage)
         }
 
         var stack = stage.ChangeSlotInfo(kind, position, PuzzlePieceType.None, value, shouldCheckSame: false).PieceInfoSet;
-        var infos = contents.Split('+').Select(piece => StageItem.Read(piece, item => item.Piece())).ToList();
+        var infos = contents.Split('+').Select(layer => StageItem.Read(layer, item => ReadLayer(position, item)))
+            .OfType<PuzzlePieceInfo>().ToList();
         infos.ForEach(info => stage.ChangePieceSetting(position, info, shouldCheckSame: false));
         if (infos.Find(info => stack.GetInfo(info.PieceType) == null) is { } lost)
         {
             throw new FormatException($"A {lost.PieceType} cannot lie in a {kind} cell with the rest of '{contents.Trim()}'.");
         }
+    }
+
+    /// <summary>A piece or a block. What lies below the cell goes to the stage: "hiddenfloor 2", "breedingfloor".</summary>
+    private PuzzlePieceInfo? ReadLayer(Vector2Int position, StageItem item)
+    {
+        if (item.TryWord("hiddenfloor"))
+        {
+            stage.HiddenSetting.HiddenFloorSettingList.Add(new() { Position = position, EnduranceValue = item.Number(1, 3) });
+            return null;
+        }
+
+        if (item.TryWord("breedingfloor"))
+        {
+            stage.BreedingFloorSetting.PositionList.Add(position);
+            return null;
+        }
+
+        return item.Piece();
     }
 }

@@ -29,11 +29,15 @@ internal sealed class StageReader
             ["spawn"] = ReadSpawn,
             ["wall"] = item => _stage.ChangeMoatState(item.Cell(), item.Kind<DirectionType>()),
             ["warp"] = ReadWarp,
+            ["hiddenobject"] = ReadHiddenObject,
+            ["hiddenobjectarea"] = ReadHiddenObjectArea,
         };
         Spawn.SpawnRatioSetting.InfoList.Clear();
     }
 
     private PuzzlePieceSpawnSetting Spawn => _stage.PieceSpawnSetting;
+
+    private PuzzleHiddenSetting Hidden => _stage.HiddenSetting;
 
     /// <summary>None when something is wrong with it.</summary>
     public static PuzzleStageSetting? Read(string file, Problems problems)
@@ -171,6 +175,22 @@ internal sealed class StageReader
         _stage.AddRemoveWarpSetting(entrance, exit);
     }
 
+    /// <summary>"c4 top 2x4": a thing of that size begins in the cell, and its long side runs up.</summary>
+    private void ReadHiddenObject(StageItem item) => Hidden.HiddenObjectSettingList.Add(new()
+    {
+        Position = item.Cell(),
+        DirectionType = item.Kind<DirectionType>(),
+        SizeNo = item.OneOf("1x2", "2x4", "3x5"),
+    });
+
+    /// <summary>"c4 2": a trunk that starts at its second step. Below it the cells are empty.</summary>
+    private void ReadHiddenObjectArea(StageItem item)
+    {
+        var area = new PuzzleHiddenObjectAreaInfo { Position = item.Cell(), Progress = item.IsAtEnd ? 1 : item.Number(1, 3) };
+        Hidden.HiddenObjectAreaSetting.InfoList.Add(area);
+        area.GetTargetSlotPositionList().ForEach(cell => _stage.GetPieceInfoSet(cell).Init(new PuzzlePieceInfo(PuzzlePieceType.None)));
+    }
+
     /// <summary>Adds what a stage need not say.</summary>
     private void Complete()
     {
@@ -181,7 +201,21 @@ internal sealed class StageReader
 
         _stage.SlotSetting.SortSetting();
         _stage.GoalSetting.Init(_stage);
+        CountFloorGoals();
         AddSpawnCells();
+    }
+
+    private void CountFloorGoals()
+    {
+        foreach (var goal in _stage.GoalSetting.InfoList.Where(goal => goal.Num == 0))
+        {
+            goal.Num = goal.GoalType switch
+            {
+                PuzzleGoalType.HiddenObject => Hidden.HiddenObjectNum,
+                PuzzleGoalType.BreedingFloor => _stage.BreedingFloorSetting.PositionList.Count,
+                _ => 0,
+            };
+        }
     }
 
     /// <summary>Puts a spawn cell above each column, unless a warp feeds it or the stage says what comes there.</summary>

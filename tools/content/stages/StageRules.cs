@@ -44,6 +44,17 @@ internal static class StageRules
             yield return "The player needs moves: moves 20";
         }
 
+        var hidden = stage.HiddenSetting;
+        if (!hidden.IsCompletelyHidden())
+        {
+            yield return "Something hidden can be seen. Every cell over a hiddenobject needs a floor: F = hiddenfloor 2 + ?";
+        }
+
+        if (!hidden.ExistsObjectUnderArea() || hidden.ExistsFloorUnderArea() || hidden.IsDuplicateObjectUnderArea())
+        {
+            yield return "Below a hiddenobjectarea, and two cells around it, lies a hiddenobject of its own and no floor yet.";
+        }
+
         if (!stage.IsValid())
         {
             yield return stage.CheckUnfinishedGimmick();

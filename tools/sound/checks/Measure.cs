@@ -9,5 +9,5 @@ public sealed record Measure(string Name, double Value, double Lowest, double Hi
 
     public override string ToString() => string.Create(
         CultureInfo.InvariantCulture,
-        $"{Name} is {Value:0.0###}, good is {(double.IsInfinity(Lowest) ? "" : $"{Lowest:0.0###} ")}to {Highest:0.0###}");
+        $"{Name} is {Value:0.0###}, good is {Lowest:0.0###} to {Highest:0.0###}");
 }

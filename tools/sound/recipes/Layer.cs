@@ -1,6 +1,8 @@
 namespace Brindlecourt.Sound;
 
-/// <summary>One source of an instrument or effect: a tone, which is a sum of sines, or a band of noise. Times are in seconds.</summary>
+/// <summary>
+/// One source of an instrument or effect: a tone, which is a sum of sines, or a band of noise. Times are in seconds.
+/// </summary>
 public sealed record Layer
 {
     public bool IsNoise { get; init; }

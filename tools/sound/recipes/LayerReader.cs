@@ -5,6 +5,10 @@ namespace Brindlecourt.Sound;
 /// <summary>Reads the words that describe a tone or a noise.</summary>
 internal static class LayerReader
 {
+    public static Layer Begin(string kind, double track) => kind is "tone" or "noise"
+        ? new Layer { IsNoise = kind == "noise", Track = track }
+        : throw new FormatException($"A layer is a 'tone' or a 'noise', not '{kind}'.");
+
     /// <summary>The layer with one more word, or nothing if the word says nothing about a layer.</summary>
     public static Layer? Add(Layer layer, string word, Words words) => word switch
     {

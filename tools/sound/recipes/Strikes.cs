@@ -1,8 +1,10 @@
 namespace Brindlecourt.Sound;
 
 /// <summary>What an effect plays on one instrument: notes one after another. Times are in seconds.</summary>
-public sealed record Strikes(Instrument Instrument)
+public sealed record Strikes
 {
+    public Instrument Instrument { get; init; } = null!;
+
     public IReadOnlyList<double> Pitches { get; init; } = [Pitch.C4];
 
     /// <summary>How often the row of notes is played.</summary>
@@ -17,6 +19,10 @@ public sealed record Strikes(Instrument Instrument)
 
     /// <summary>How long a note is held. Without it the note rings until it has died away.</summary>
     public double Length { get; init; } = double.PositiveInfinity;
+
+    public int Count => Times * Pitches.Count;
+
+    public double LastStart => At + ((Count - 1) * Every);
 
     public double Gain { get; init; }
 

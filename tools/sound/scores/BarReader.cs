@@ -19,7 +19,7 @@ internal sealed class BarReader(int meter)
         var words = Split(text);
         var chords = words.Select(word => word.Split(':')).Select(parts => new ScoreChord(
             Chord.Parse(parts[0]),
-            parts.Length > 1 ? Words.ToNumber(parts[1], parts[0]) : (double)meter / words.Length)).ToList();
+            parts.Length > 1 ? Words.ToPositive(parts[1], parts[0]) : (double)meter / words.Length)).ToList();
         CheckLength(text, chords.Sum(chord => chord.Beats));
         return new ScoreBar<ScoreChord>(line, chords);
     }
@@ -30,8 +30,8 @@ internal sealed class BarReader(int meter)
     {
         if (Math.Abs(beats - meter) > 0.001)
         {
-            throw new FormatException(
-                string.Create(CultureInfo.InvariantCulture, $"The bar '{text.Trim()}' has {beats:0.###} beats in place of {meter}."));
+            var found = beats.ToString("0.###", CultureInfo.InvariantCulture);
+            throw new FormatException($"The bar '{text.Trim()}' has {found} beats in place of {meter}.");
         }
     }
 
@@ -40,7 +40,7 @@ internal sealed class BarReader(int meter)
         var parts = word.Split(':');
         if (parts.Length > 1)
         {
-            _beats = Words.ToNumber(parts[1], parts[0]);
+            _beats = Words.ToPositive(parts[1], parts[0]);
         }
 
         var item = new ScoreItem(_beats);

@@ -60,7 +60,8 @@ public sealed class Chord
         if (parts.Length > 2 || parts[0] == "" || !Pitch.TryParseClass(parts[0][..rootLength], out var root)
             || !_kinds.TryGetValue(parts[0][rootLength..], out var steps))
         {
-            throw new FormatException($"'{text}' is no chord. Known are C and C{string.Join(" C", _kinds.Keys.Skip(1))}, each with /E for another bass.");
+            var known = string.Join(" C", _kinds.Keys.Skip(1));
+            throw new FormatException($"'{text}' is no chord. Known are C C{known}, each with /E for another bass.");
         }
 
         var bass = root;

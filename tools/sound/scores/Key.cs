@@ -14,13 +14,14 @@ public sealed class Key
 
     public bool Has(int pitch) => _notes.Contains(pitch % 12);
 
-    /// <summary>Reads "G major" or "A dorian". Other keys than those with the notes of C, G or D major would clash with the effects.</summary>
+    /// <summary>Reads "G major" or "A dorian". Only the notes of C, G and D major go with every effect.</summary>
     public static Key Parse(string tonic, string mode)
     {
         var known = _modes.FirstOrDefault(entry => entry.Name == mode);
         if (known.Name == null || !Pitch.TryParseClass(tonic, out var note))
         {
-            throw new FormatException($"'{tonic} {mode}' is no key. Modes are {string.Join(' ', _modes.Select(entry => entry.Name))}.");
+            var modes = string.Join(' ', _modes.Select(entry => entry.Name));
+            throw new FormatException($"'{tonic} {mode}' is no key. Modes are {modes}.");
         }
 
         var major = (note - known.FromMajor + 12) % 12;

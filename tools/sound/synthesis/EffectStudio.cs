@@ -3,16 +3,18 @@ namespace Brindlecourt.Sound;
 /// <summary>Records effects.</summary>
 public static class EffectStudio
 {
-    private const double Longest = 4;
+    /// <summary>How long the last note and its echo may ring, in seconds.</summary>
+    private const double Tail = 3;
+
     private const double SilenceBelowPeak = -66;
 
     /// <summary>One recording for each choice.</summary>
     public static IReadOnlyList<Recording> Record(Effect effect) =>
-        [.. effect.Choices.Select((semitones, number) => Record(effect, semitones + effect.Shift, new Dice(effect.Name, number)))];
+        [.. effect.Choices.Select((shift, number) => Record(effect, shift + effect.Shift, new Dice(effect.Name, number)))];
 
     private static Recording Record(Effect effect, double shift, Dice dice)
     {
-        var recording = new Recording((int)(Longest * Recording.Rate));
+        var recording = new Recording((int)((effect.Layers.Max(strikes => strikes.LastStart) + Tail) * Recording.Rate));
         for (var i = 0; i < effect.Layers.Count; i++)
         {
             Play(effect.Layers[i], shift, dice.For(i), recording);
@@ -33,12 +35,15 @@ public static class EffectStudio
 
     private static void Play(Strikes strikes, double shift, Dice dice, Recording target)
     {
-        // The noise of an effect of its own moves with it, that of a played instrument stays what it is.
-        var instrument = strikes.Instrument.Name == ""
-            ? strikes.Instrument with { Layers = [.. strikes.Instrument.Layers.Select(layer => layer.IsNoise ? layer with { Shift = layer.Shift + shift } : layer)] }
-            : strikes.Instrument;
+        var instrument = strikes.Instrument;
+        if (instrument is { IsPlayed: false, Layers: [{ IsNoise: true } noise] })
+        {
+            // The effect's own noise moves with it, that of a played instrument stays what it is.
+            instrument = instrument with { Layers = [noise with { Shift = noise.Shift + shift }] };
+        }
+
         var length = double.IsInfinity(strikes.Length) ? int.MaxValue : (int)(strikes.Length * Recording.Rate);
-        for (var i = 0; i < strikes.Times * strikes.Pitches.Count; i++)
+        for (var i = 0; i < strikes.Count; i++)
         {
             var start = (int)((strikes.At + (i * strikes.Every)) * Recording.Rate);
             instrument.Play(
@@ -56,7 +61,8 @@ public static class EffectStudio
     {
         var peak = recording.Channels.Max(channel => channel.Max(Math.Abs));
         var silence = peak * Decibel.ToFactor(SilenceBelowPeak);
-        var length = 1 + recording.Channels.Max(channel => Array.FindLastIndex(channel, sample => Math.Abs(sample) > silence));
+        var last = recording.Channels.Max(channel => Array.FindLastIndex(channel, sample => Math.Abs(sample) > silence));
+        var length = Math.Max(last, 0) + 1;
         var cut = new Recording(length);
         var fade = Math.Min(length, Recording.Rate / 100);
         for (var i = 0; i < length; i++)

@@ -1,49 +1,57 @@
+using System.Runtime.Intrinsics;
+
 namespace Brindlecourt.Sound;
 
-/// <summary>The rise and fall of one partial or noise, in steps of a block.</summary>
+/// <summary>The rise and fall of eight partials, in steps of a block of samples.</summary>
 internal struct Envelope
 {
     public const int Block = 32;
 
+    private const double BlocksPerSecond = (double)Recording.Rate / Block;
     private const float Silence = 3e-5f;
 
-    private readonly float _attack;
-    private readonly float _fallPerBlock;
-    private readonly float _floor;
+    private readonly Vector256<float> _risePerBlock;
+    private readonly Vector256<float> _fallPerBlock;
+    private readonly Vector256<float> _floor;
     private readonly float _releasePerBlock;
     private readonly int _end;
-    private float _level = 1;
+    private Vector256<float> _rise;
+    private Vector256<float> _level = Vector256<float>.One;
     private float _release = 1;
     private int _block;
 
-    public Envelope(Layer layer, double attack, double decay, int length)
+    /// <param name="attacks">In seconds, like the decays, which are 0 for what never falls.</param>
+    /// <param name="length">Of the note, in samples.</param>
+    public Envelope(Layer layer, ReadOnlySpan<float> attacks, ReadOnlySpan<float> decays, int length)
     {
-        const double BlocksPerSecond = (double)Recording.Rate / Block;
-        _attack = (float)(attack * BlocksPerSecond);
-        _fallPerBlock = decay > 0 ? (float)Decibel.FallPerStep(decay * BlocksPerSecond) : 1;
-        _floor = layer.Sustain is { } sustain ? (float)Decibel.ToFactor(sustain) : 0;
+        _risePerBlock = Vector256<float>.One / (Vector256.Create(attacks) * (float)BlocksPerSecond);
+        Span<float> falls = stackalloc float[Vector256<float>.Count];
+        for (var i = 0; i < falls.Length; i++)
+        {
+            falls[i] = decays[i] > 0 ? (float)Decibel.FallPerStep(decays[i] * BlocksPerSecond) : 1;
+        }
+
+        _fallPerBlock = Vector256.Create<float>(falls);
+        _floor = Vector256.Create(layer.Sustain is { } sustain ? (float)Decibel.ToFactor(sustain) : 0);
         _releasePerBlock = (float)Decibel.FallPerStep(layer.Release * BlocksPerSecond);
         _end = length / Block;
     }
 
-    public readonly bool IsOver => _block > _attack && _level * _release < Silence;
+    public readonly bool IsOver =>
+        Vector256.LessThanAll(_level * _release, Vector256.Create(Silence)) && Vector256.EqualsAll(_rise, Vector256<float>.One);
 
-    /// <summary>The level at the end of the next block.</summary>
-    public float Next()
+    /// <summary>The levels at the end of the next block.</summary>
+    public Vector256<float> Next()
     {
-        _block++;
-        if (_block > _end)
+        if (++_block > _end)
         {
             _release *= _releasePerBlock;
         }
 
-        if (_block < _attack)
-        {
-            return _release * (0.5f - (0.5f * MathF.Cos(MathF.PI * _block / _attack)));
-        }
-
-        var level = _level;
-        _level = MathF.Max(_level * _fallPerBlock, _floor);
-        return _release * level;
+        // Who still rises does not fall yet.
+        var hasRisen = Vector256.Equals(_rise, Vector256<float>.One);
+        _level = Vector256.ConditionalSelect(hasRisen, Vector256.Max(_level * _fallPerBlock, _floor), _level);
+        _rise = Vector256.Min(_rise + _risePerBlock, Vector256<float>.One);
+        return _rise * _rise * (Vector256.Create(3f) - (2 * _rise)) * _level * _release;
     }
 }

@@ -25,7 +25,8 @@ internal struct Filter
 
     public static Filter LowPass(double hertz, double sharpness = 0.7071) => new(Turn(hertz), 1 / sharpness, 0, 0, 1);
 
-    public static Filter HighPass(double hertz, double sharpness = 0.7071) => new(Turn(hertz), 1 / sharpness, 1, -1 / sharpness, -1);
+    public static Filter HighPass(double hertz, double sharpness = 0.7071) =>
+        new(Turn(hertz), 1 / sharpness, 1, -1 / sharpness, -1);
 
     public static Filter Bell(double hertz, double decibel, double sharpness)
     {

@@ -31,10 +31,15 @@ internal static class Loudness
         {
             var shelf = Filter.HighShelf(1681.97, 4);
             var rumble = Filter.HighPass(38.135, 0.5003);
-            for (var i = 0; i < channel.Length; i++)
+            for (var step = 0; step * Step < channel.Length; step++)
             {
-                var sample = rumble.Next(shelf.Next(channel[i]));
-                sums[(i / Step) + 1] += sample * sample;
+                // A voice rests for whole sections.
+                var samples = channel.AsSpan(step * Step, Math.Min(Step, channel.Length - (step * Step)));
+                foreach (var sample in samples.ContainsAnyExcept(0f) ? samples : [])
+                {
+                    var heard = rumble.Next(shelf.Next(sample));
+                    sums[step + 1] += heard * heard;
+                }
             }
         }
 

@@ -8,7 +8,11 @@ internal static class Noise
     public static void Play(Layer layer, Strike strike, Recording target)
     {
         var dice = strike.Dice;
-        var envelope = new Envelope(layer, layer.Attack, layer.Decay, strike.Length);
+        Span<float> attacks = stackalloc float[8];
+        Span<float> decays = stackalloc float[8];
+        attacks.Fill((float)layer.Attack);
+        decays.Fill((float)layer.Decay);
+        var envelope = new Envelope(layer, attacks, decays, strike.Length);
         var gain = Decibel.ToFactor(layer.Gain + strike.Gain + strike.Accent);
         var (left, right) = Panorama.Gains(strike.Pan + layer.Pan);
         Span<Filter> filters = stackalloc Filter[4];
@@ -23,7 +27,7 @@ internal static class Noise
                 Tune(filters, band);
             }
 
-            var next = envelope.Next() * strength;
+            var next = envelope.Next()[0] * strength;
             var step = (next - level) / Block;
             var count = Math.Min(Block, target.Length - start);
             for (var i = 0; i < count; i++)
@@ -44,8 +48,13 @@ internal static class Noise
         }
     }
 
-    /// <summary>The factor that makes a band of the white noise as strong as a sine. Even numbers from -1 to 1 have a power of 1/3.</summary>
-    private static double Strength(Band band) => Math.Sqrt(0.5 * 3 * Recording.Rate / 2 / (1.03 * (band.High - band.Low)));
+    /// <summary>The factor that makes a band of the white noise as strong as a sine.</summary>
+    private static double Strength(Band band)
+    {
+        // Even chances from -1 to 1 have a power of 1/3, spread over half the sample rate. The slopes widen the band a little.
+        const double PowerPerHertz = 1.0 / 3 / (Recording.Rate / 2);
+        return Math.Sqrt(0.5 / (PowerPerHertz * 1.03 * (band.High - band.Low)));
+    }
 
     private static void Tune(Span<Filter> filters, Band band)
     {

@@ -15,6 +15,6 @@ public interface IPuzzleAreaSet
 
     /// <summary>Offers a hit on a cell; false when no area takes it.</summary>
     /// <param name="pieceInfo">What was matched there; none for a blast.</param>
-    /// <param name="blastID">So that a blast hurts an area once; -1 for anything else.</param>
-    bool DamageIfNeeded(Vector2Int position, PuzzlePieceInfo? pieceInfo, int blastID);
+    /// <param name="blastId">So that a blast hurts an area once; -1 for anything else.</param>
+    bool DamageIfNeeded(Vector2Int position, PuzzlePieceInfo? pieceInfo, int blastId);
 }

@@ -9,6 +9,7 @@ public abstract class PuzzlePiece : ReuseAnimationBehaviour
     protected Action? _matchAnimationCallback;
 
     private Action? _awaitedFinish;
+    private Routine? _awaitedAnimation;
     private Tween? _landedTween;
 
     public PuzzlePieceType PieceType => _pieceType;
@@ -165,22 +166,37 @@ public abstract class PuzzlePiece : ReuseAnimationBehaviour
 
     /// <summary>
     /// For an animation whose end others wait for. A hidden piece cannot play it and is done at once, as is one that is taken
-    /// away or plays another one meanwhile.
+    /// away or has to play another one meanwhile.
     /// </summary>
     public void PlayAwaitedAnimation(int animationKey, Action finish)
     {
         FinishAwaitedAnimation();
         _awaitedFinish = finish;
-        if (PlayAnimation(animationKey, FinishAwaitedAnimation) == null)
+        _awaitedAnimation = PlayAnimation(animationKey, FinishAwaitedAnimation);
+        if (_awaitedAnimation == null)
         {
             FinishAwaitedAnimation();
         }
     }
 
-    private void FinishAwaitedAnimation()
+    /// <summary>Plays the reaction to a hit, for whose end others wait. A hidden piece has nothing to show and is done at once.</summary>
+    protected Routine? PlayReaction(int animationKey, Action callback, bool canStopAnimation)
     {
-        var finish = _awaitedFinish;
-        _awaitedFinish = null;
+        var reaction = PlayAnimation(animationKey, callback, isEnabledAnimator: false, canStopAnimation);
+        if (reaction == null)
+        {
+            callback();
+        }
+
+        return reaction;
+    }
+
+    /// <summary>Ends that animation now.</summary>
+    protected void FinishAwaitedAnimation()
+    {
+        var (finish, animation) = (_awaitedFinish, _awaitedAnimation);
+        (_awaitedFinish, _awaitedAnimation) = (null, null);
+        animation?.Stop();
         finish?.Invoke();
     }
 }

@@ -6,7 +6,7 @@ namespace Brindlecourt;
 public static partial class PuzzlePieceUtility
 {
     /// <summary>Where the lowest row of a full board stands in the world.</summary>
-    private const float LOWEST_ROW_HEIGHT = -4.4f;
+    private const float LOWEST_ROW_HEIGHT = -4.57f;
 
     /// <summary>Kinds that no stage may use yet.</summary>
     public static readonly IReadOnlyList<PuzzlePieceType> UNFINISHED_PIECE_TYPE_LIST = [];
@@ -157,6 +157,16 @@ public static partial class PuzzlePieceUtility
         }
 
         return Enum.Parse<PuzzleParticleType>(name);
+    }
+
+    /// <summary>Shows how much a piece can still take; nothing when that is more or less than there are looks for.</summary>
+    /// <param name="sprites">The look with one hit left first.</param>
+    public static void ShowEndurance(SpriteRenderer spriteRenderer, IReadOnlyList<Sprite> sprites, int enduranceValue)
+    {
+        spriteRenderer.IsEnabled = true;
+        spriteRenderer.Object.LocalScale = Vector2.One;
+        spriteRenderer.Color = Color.White;
+        spriteRenderer.Sprite = enduranceValue >= 1 && enduranceValue <= sprites.Count ? sprites[enduranceValue - 1] : null;
     }
 
     /// <summary>The band of a piece at that height in the world: the lower a row, the further in front.</summary>

@@ -8,6 +8,8 @@ public class PuzzleSlot : Behaviour
 {
     [FromTemplate] protected SpriteRenderer _spriteRenderer = null!;
 
+    [FromTemplate] private PuzzleBlastApplyer _blastApplyer = null!;
+
     /// <summary>Shown in every other cell, like the fields of a chessboard.</summary>
     [FromTemplate] private Sprite? _alternateSprite;
 
@@ -159,7 +161,7 @@ public class PuzzleSlot : Behaviour
         }
 
         if (pieceType is PuzzlePieceType.None or PuzzlePieceType.Bomb or PuzzlePieceType.OneColorEraser
-            || PuzzlePieceUtility.IsMatchingPieceType(pieceType))
+            || PuzzlePieceUtility.IsMatchingPieceType(pieceType) || IsBrokenThrough())
         {
             return true;
         }
@@ -168,6 +170,17 @@ public class PuzzleSlot : Behaviour
         return false;
     }
 
+    /// <summary>The wave of an explosion has reached the cell.</summary>
+    public void ApplyBlast(PuzzleBlast blast, bool shouldDamage) => _blastApplyer.Apply(this, blast, shouldDamage);
+
     /// <summary>The player's finger has come to the cell.</summary>
     public void OnTouch() => Touched?.Invoke(this);
+
+    /// <summary>The piece in the cell takes hits itself, and what is too much for it goes on to the floor.</summary>
+    private bool IsBrokenThrough() => Piece switch
+    {
+        PuzzleEnduranceDamageablePiece piece => piece.EnduranceValue < Math.Max(1, _cumulativeFloorDamage),
+        PuzzleDamageablePiece piece => piece.ShouldDeleteWhenDamage && _cumulativeFloorDamage > 0,
+        _ => false,
+    };
 }

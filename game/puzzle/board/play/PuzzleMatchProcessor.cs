@@ -3,6 +3,8 @@ namespace Brindlecourt;
 /// <summary>Resolves one match on the board: its pieces fly to whoever collects them, or vanish, and their cells are freed.</summary>
 public sealed class PuzzleMatchProcessor
 {
+    private const int LeastPiecesForBomb = 4;
+
     private readonly List<PuzzleSlot> _matchSlotList = [];
     private readonly List<PuzzleSlot> _matchAnimationSlotList = [];
     private PuzzleStage _stage = null!;
@@ -28,11 +30,13 @@ public sealed class PuzzleMatchProcessor
             LockMatchSlot(slot);
         }
 
-        ProcessingSlots();
+        ProcessingSlots(stage.SlotSet.GetSlot(matchSet.TriggerPiecePosition)!);
     }
 
-    private void ProcessingSlots()
+    private void ProcessingSlots(PuzzleSlot triggerSlot)
     {
+        var isBomb = _matchSlotList.Count >= LeastPiecesForBomb;
+
         // The extra callback keeps the set open until every piece has begun, for some may be done at once.
         var callbackSet = new CallbackSet(OnMatchAfter);
         var finishBeginning = callbackSet.GetCallback();
@@ -45,7 +49,15 @@ public sealed class PuzzleMatchProcessor
                 (slot as IReceiveActionTrigger)?.OnTriggerMatch();
             }
 
-            ProcessingSlot(slot, callbackSet);
+            if (!isBomb)
+            {
+                ProcessingSlot(slot, callbackSet);
+            }
+        }
+
+        if (isBomb)
+        {
+            FormBomb(triggerSlot);
         }
 
         _stage.DamageFloors(damagePositionList, 1);
@@ -78,6 +90,16 @@ public sealed class PuzzleMatchProcessor
             UnlockMatchSlot(targetSlot);
             _stage.ReleasePiece(targetSlot, null, false);
         }
+    }
+
+    private void FormBomb(PuzzleSlot triggerSlot)
+    {
+        var production = new PuzzleBombAppearProduction(_stage);
+        _matchSlotList.ForEach(production.AddSlot);
+
+        // The match may have been found from a piece that does not count for it.
+        production.SetTriggerSlot(_matchSlotList.Contains(triggerSlot) ? triggerSlot : _matchSlotList[0]);
+        production.Play(_ => _stage.StartFallingPieceDecision());
     }
 
     private void OnMatchAfter()

@@ -46,6 +46,11 @@ public static class PuzzlePieceReleaser
                 PuzzlePieceFlyer.PlayToGoalPieceProduction(blockPiece);
             }
 
+            if (blockPiece is PuzzleBreedingFixedPiece)
+            {
+                stage.TurnEndProcessorPlayer.FloorGimmick.OnRelaseBreedingFixedPiece();
+            }
+
             ReleasePiece(stage, blockPiece);
             if (remainingDamage < 1 || underPiece is not PuzzleBlockPiece underBlock)
             {
@@ -63,7 +68,7 @@ public static class PuzzlePieceReleaser
         }
 
         slot.SetPiece(underPiece, true);
-        underPiece?.ResetState();
+        RestartAnimation(underPiece);
         for (var i = 0; i < remainingDamage; i++)
         {
             stage.DamageFloor(slot.Position, 1);
@@ -75,12 +80,25 @@ public static class PuzzlePieceReleaser
         }
     }
 
+    /// <summary>What the piece played below its block would end when it falls already, and put it into the wrong place.</summary>
+    private static void RestartAnimation(PuzzlePiece? piece)
+    {
+        piece?.Object.SetActive(false);
+        piece?.Object.SetActive(true);
+        piece?.PlayIdleAnimation();
+    }
+
     private static void DamageUnderPiece(PuzzleStage stage, PuzzleSlot slot, PuzzlePiece piece, int remainingDamage)
     {
-        if (piece is IReceiveDamagePuzzleObject target)
+        if (piece is PuzzleBomb)
+        {
+            PuzzleBombPlayer.PlayBomb(stage, slot, null);
+        }
+        else if (piece is IReceiveDamagePuzzleObject target)
         {
             var unlockAction = slot.Lock(PuzzleSlotLockType.ReleaseUnderPiece);
-            var shouldDelete = target.ShouldDeleteWhenDamage;
+            var shouldDelete = target.ShouldDeleteWhenDamage
+                || (piece is PuzzleEnduranceDamageablePiece endurancePiece && remainingDamage >= endurancePiece.EnduranceValue);
             target.OnReceiveExplosionDamage(slot, remainingDamage, () =>
             {
                 unlockAction();

@@ -41,13 +41,14 @@ public sealed partial class PuzzleStage
         }
     }
 
-    public void DamageFloor(Vector2Int position, int damage) => DamageFloors([position], damage);
+    public void DamageFloor(Vector2Int position, int damage) =>
+        TurnEndProcessorPlayer.FloorGimmick.DamageFloor(SlotSet, position, damage);
 
     public void DamageFloors(IReadOnlyList<Vector2Int> positionList, int damage) =>
         TurnEndProcessorPlayer.FloorGimmick.DamageFloors(SlotSet, positionList, damage);
 
-    /// <param name="blastID">So that one blast hurts an area once.</param>
-    public void DamageArea(Vector2Int position, int blastID) => AreaGimmick.DamageArea(position, null, blastID);
+    /// <param name="blastId">So that one blast hurts an area once.</param>
+    public void DamageArea(Vector2Int position, int blastId) => AreaGimmick.DamageArea(position, null, blastId);
 
     private bool DecreaseEnduranceValueIfNeeded(PuzzleSlot targetSlot, Action? callback)
     {

@@ -25,6 +25,9 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
 
     public event Action<PuzzleMatchResult>? OccurredMatch;
 
+    /// <summary>Bombs have exploded, and none sets off another one any more. Also raised for a single bomb.</summary>
+    public event Action<PuzzleBombComboCounter>? OccurredCombo;
+
     /// <summary>The player has done something; true for an item, which costs no move.</summary>
     public event Action<bool>? DoneSlotAction;
 
@@ -62,6 +65,7 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
         _puzzlePieceFallingPlayer = Object.AddComponent<PuzzlePieceFallingPlayer>();
         _puzzlePieceFallingPlayer.Init(this);
         TurnEndProcessorPlayer = new PuzzleTurnEndProcessorPlayer(this);
+        PuzzleComboIncreaseValue.Instance?.SetIncreaseRateByStage(setting.GaugeIncreaseRate);
         SlotSelectionProcessor.ChangedSelectingSlot += Templates.Make<PuzzleSelectingSlotFocus>(SLOT_FOCUS_PATH, Object).OnChangeSelectingSlot;
     }
 
@@ -133,6 +137,8 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
         OccurredMatch?.Invoke(result);
     }
 
+    public void OccurCombo(PuzzleBombComboCounter counter) => OccurredCombo?.Invoke(counter);
+
     /// <summary>Lets fall whatever has room below it. Whoever empties a cell calls this afterwards.</summary>
     public void StartFallingPieceDecision() => _puzzlePieceFallingPlayer.StartDecision();
 
@@ -154,7 +160,7 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
         }
 
         _wasWorking = isWorking;
-        if (!isWorking && IsTurning)
+        if (!isWorking && IsTurning && !AffectedToAdjacentMatchProcessor.IsDisappearingTogetherDisappearPiece)
         {
             IsTurning = false;
             TurnEndProcessorPlayer.Begin(FinishTurnEndProcess);

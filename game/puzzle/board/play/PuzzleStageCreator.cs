@@ -1,7 +1,7 @@
 namespace Brindlecourt;
 
 /// <summary>Builds the board of a stage.</summary>
-public static class PuzzleStageCreator
+public static partial class PuzzleStageCreator
 {
     private const string STAGE_PARENT_NAME = "Stage";
     private const string MOAT_PARENT_NAME = "MoatParent";
@@ -16,7 +16,11 @@ public static class PuzzleStageCreator
         stageSetting.GoalSetting.Init(stageSetting);
         CreateMoat(stage);
         CreateWarp(stage);
+        CreateHidden(stage, stageSetting.HiddenSetting);
+        CreateBreedingFloor(stage, stageSetting.BreedingFloorSetting);
         Templates.Make<PuzzleBackgroundRenderer>("Prefab/Puzzle/PuzzleBaseBackgroundRenderer", stage.Object).Init(stage);
+        AffectedToAdjacentMatchProcessor.Init(stage);
+        stage.OccurredMatch += AffectedToAdjacentMatchProcessor.OnMatch;
         return stage;
     }
 

@@ -45,4 +45,22 @@ public sealed partial class PuzzleProductionGenerator
             }
         }
     }
+
+    /// <summary>For a piece that has been hit. The effect shows what breaks, and how much of it is left.</summary>
+    public void PlayDamageParticle(PuzzlePiece piece, int enduranceValue)
+    {
+        var particleType = PuzzlePieceUtility.GetDamageParticleType(piece.PieceType, enduranceValue);
+        switch (PlayParticle(particleType, piece.Object.Position))
+        {
+            case EnduranceValuePieceParticlePlayer player:
+                player.SetEnduranceValue(enduranceValue);
+                break;
+            case CommonPieceParticlePlayer player when piece is PuzzleColorPackingPiece colorPacking:
+                player.SetMatchingPieceType(colorPacking.MatchingPieceType);
+                break;
+            case CommonPieceParticlePlayer player:
+                player.SetPieceType(piece.PieceType);
+                break;
+        }
+    }
 }

@@ -15,4 +15,9 @@ public sealed class PuzzleHiddenObjectAreaInfo
     public List<Vector2Int> GetTargetSlotPositionList() => Position.X == int.MaxValue || Position.Y == int.MaxValue
         ? []
         : [Position, new(Position.X, Position.Y + 1), new(Position.X + 1, Position.Y), new(Position.X + 1, Position.Y + 1)];
+
+    /// <summary>Where the middle of its cells stands in the world.</summary>
+    public Vector2 GetCenterPosition(PuzzleSlotSet slotSet) =>
+        (slotSet.SlotPositionToWorldPosition(Position)
+            + slotSet.SlotPositionToWorldPosition(new Vector2Int(Position.X + 1, Position.Y + 1))) / 2f;
 }

@@ -13,4 +13,35 @@ public sealed class PuzzleHiddenObjectSetting
 
     /// <summary>The way in which its long side runs.</summary>
     [JsonPropertyName("_directionType")] public DirectionType DirectionType { get; init; }
+
+    /// <summary>
+    /// The cells that it covers, from its own cell outwards and column by column. The footprint turns clockwise with the direction.
+    /// </summary>
+    public List<Vector2Int> GetFloorPositionList()
+    {
+        var (longSide, shortSide) = SizeNo switch
+        {
+            1 => (4, 2),
+            2 => (5, 3),
+            _ => (2, 1),
+        };
+        var (columns, rows) = DirectionType switch
+        {
+            DirectionType.Top => (-shortSide, longSide),
+            DirectionType.Right => (longSide, shortSide),
+            DirectionType.Bottom => (shortSide, -longSide),
+            DirectionType.Left => (-longSide, -shortSide),
+            _ => (1, 1),
+        };
+        var positions = new List<Vector2Int>();
+        for (var x = 0; x != columns; x += Math.Sign(columns))
+        {
+            for (var y = 0; y != rows; y += Math.Sign(rows))
+            {
+                positions.Add(new Vector2Int(Position.X + x, Position.Y + y));
+            }
+        }
+
+        return positions;
+    }
 }

@@ -21,7 +21,32 @@ public sealed class PuzzleHiddenSetting
 
     public int HiddenSniperObjectNum => HiddenSniperObjectSettingList.Count;
 
+    private List<PuzzleHiddenObjectAreaInfo> Areas => HiddenObjectAreaSetting.InfoList;
+
     /// <summary>Whether a closed hidden-object area lies over the cell.</summary>
     public bool IsAreaTargetSlotPosition(Vector2Int position) =>
-        HiddenObjectAreaSetting.InfoList.Exists(info => info.GetTargetSlotPositionList().Contains(position));
+        Areas.Exists(info => info.GetTargetSlotPositionList().Contains(position));
+
+    /// <summary>Whether each area has an object for the floors that it will lay.</summary>
+    public bool ExistsObjectUnderArea() => Areas.All(area => HiddenObjectSettingList.Exists(hidden => IsUnder(hidden, area)));
+
+    /// <summary>Whether a floor lies where an area will lay one. What an area keeps would count on that floor too early.</summary>
+    public bool ExistsFloorUnderArea() => Areas.Exists(area => HiddenFloorSettingList.Exists(
+        floor => PuzzleHiddenObjectArea.IsContainsFloor(area.Position, [floor.Position])));
+
+    /// <summary>Whether two areas would lay floors over the same object.</summary>
+    public bool IsDuplicateObjectUnderArea() =>
+        HiddenObjectSettingList.Exists(hidden => Areas.Count(area => IsUnder(hidden, area)) > 1);
+
+    /// <summary>Whether floors lie over every object, or will when its area opens.</summary>
+    public bool IsCompletelyHidden() =>
+        HiddenObjectSettingList.TrueForAll(hidden => IsCovered(hidden)
+            || Areas.Exists(area => PuzzleHiddenObjectArea.IsContainsFloor(area.Position, hidden.GetFloorPositionList())))
+        && HiddenSniperObjectSettingList.TrueForAll(IsCovered);
+
+    private static bool IsUnder(PuzzleHiddenObjectSetting hidden, PuzzleHiddenObjectAreaInfo area) =>
+        hidden.GetFloorPositionList().Exists(position => PuzzleHiddenObjectArea.IsContainsFloor(area.Position, [position]));
+
+    private bool IsCovered(PuzzleHiddenObjectSetting hidden) =>
+        hidden.GetFloorPositionList().TrueForAll(position => HiddenFloorSettingList.Exists(floor => floor.Position == position));
 }

@@ -1,7 +1,7 @@
 namespace Brindlecourt;
 
 /// <summary>Explodes when it is tapped, swapped or hit. Large matches leave one behind.</summary>
-public sealed class PuzzleBomb : PuzzlePiece, IPuzzleGoalPiece
+public sealed partial class PuzzleBomb : PuzzlePiece, IPuzzleGoalPiece
 {
     public PuzzleBombType BombType { get; private set; }
 
@@ -13,6 +13,51 @@ public sealed class PuzzleBomb : PuzzlePiece, IPuzzleGoalPiece
         PlayLoopAnimation(AnimationKey.IDLE);
     }
 
-    public void PlayAppearAnimation(Action? callback) =>
-        PlayAnimationAndParticle(AnimationKey.APPEAR, PuzzleParticleType.AppearBombParticle, callback, canStopAnimation: false);
+    public void PlayAppearAnimation(Action? callback) => PlayAppearAnimation(callback, shouldPlayParticle: true, isUnderPiece: false);
+
+    /// <param name="isUnderPiece">Whether the bomb appears beneath a block, which stays in front of it.</param>
+    public void PlayAppearAnimation(Action? callback, bool shouldPlayParticle, bool isUnderPiece)
+    {
+        if (shouldPlayParticle)
+        {
+            PuzzleProductionGenerator.Instance.PlayParticle(PuzzleParticleType.AppearBombParticle, Object.Position);
+        }
+
+        if (!isUnderPiece)
+        {
+            UpdateSortingOrder(PuzzleSortingLayerType.AppearBomb, 0);
+        }
+
+        PlayAwaitedAnimation(isUnderPiece ? AnimationKey.MATCH_UNDER_BLOCK : AnimationKey.APPEAR, () =>
+        {
+            BeIdle();
+            callback?.Invoke();
+        });
+    }
+
+    /// <summary>Cuts the appearance short.</summary>
+    public void FinishAppearAnimation() => FinishAwaitedAnimation();
+
+    /// <param name="callback">Gets the cell and has to take the bomb off the board.</param>
+    public void PlayExplodeAnimation(PuzzleSlot explodeSlot, Action<PuzzleSlot> callback)
+    {
+        UpdateSortingOrder(PuzzleSortingLayerType.ExplodeBombAnimation, 0);
+        var name = $"Explode{BombType}";
+        PuzzleProductionGenerator.Instance.PlayParticle(Enum.Parse<PuzzleParticleType>($"{name}Particle"), Object.Position);
+        PlayAwaitedAnimation(Animator.Key(name), () =>
+        {
+            BeIdle();
+            callback(explodeSlot);
+        });
+    }
+
+    /// <summary>Cuts the explosion short.</summary>
+    public void FinishExplodeAnimation() => FinishAwaitedAnimation();
+
+    private void BeIdle()
+    {
+        UpdateSortingOrder(0);
+        Object.LocalScale = Vector2.One;
+        PlayLoopAnimation(AnimationKey.IDLE);
+    }
 }

@@ -3,13 +3,51 @@ namespace Brindlecourt;
 /// <summary>Swapped with a coloured piece, it removes all pieces of that colour.</summary>
 public sealed class PuzzleOneColorEraser : PuzzlePiece, IPuzzleGoalPiece
 {
-    public override void ApplyInfo(PuzzlePieceInfo pieceInfo)
+    private const int ORDER_IN_UI = 1000;
+
+    public override void Init(Action<ReuseBehaviour> releaseAction)
     {
-        base.ApplyInfo(pieceInfo);
+        base.Init(releaseAction);
         PlayLoopAnimation(AnimationKey.IDLE);
     }
 
+    public void PlayAppearAnimation(Action? callback) => PlayAppearAnimation(AnimationKey.APPEAR, callback);
+
     /// <summary>For one that the player has been given.</summary>
-    public void PlayAppearAnimationWhenUsingSubItem(Action? callback) => PlayAnimationAndParticle(
-        AnimationKey.APPEAR_WHEN_Using_SUB_ITEM, PuzzleParticleType.AppearOneColorEraserParticle, callback, canStopAnimation: false);
+    public void PlayAppearAnimationWhenUsingSubItem(Action? callback)
+    {
+        PuzzleProductionGenerator.Instance.PlayParticle(PuzzleParticleType.AppearOneColorEraserParticle, Object.Position);
+        PlayAppearAnimation(AnimationKey.APPEAR_WHEN_Using_SUB_ITEM, callback);
+    }
+
+    /// <summary>Flies in over everything from where it is now.</summary>
+    public void PlayAppearAnimation(Vector2 to, Action? callback)
+    {
+        var adjustValue = PuzzleAdjustValue.Instance;
+        _spriteRenderer.SortingLayer = "UI";
+        _spriteRenderer.SortingOrder = ORDER_IN_UI;
+        PlayAwaitedAnimation(AnimationKey.APPEAR, () => PlayLoopAnimation(AnimationKey.IDLE));
+        Object.MoveTo(to, adjustValue.OneColorEraserAppearTime).With(adjustValue.OneColorEraserAppearAnimationCurve).OnEnd(() =>
+        {
+            _spriteRenderer.SortingLayer = "Default";
+            UpdateSortingOrder(0);
+            callback?.Invoke();
+        });
+    }
+
+    /// <summary>It is at work until <see cref="PlayInvokeAnimation"/> or its end.</summary>
+    public void PlayWaitInvokeAnimation() => PlayLoopAnimation(AnimationKey.WAIT_INVOKE);
+
+    public void PlayInvokeAnimation(Action? callback) => PlayAwaitedAnimation(AnimationKey.INVOKE, () => callback?.Invoke());
+
+    private void PlayAppearAnimation(int animationKey, Action? callback)
+    {
+        UpdateSortingOrder(PuzzleSortingLayerType.AppearBomb, 0);
+        PlayAwaitedAnimation(animationKey, () =>
+        {
+            UpdateSortingOrder(0);
+            PlayLoopAnimation(AnimationKey.IDLE);
+            callback?.Invoke();
+        });
+    }
 }

@@ -49,17 +49,29 @@ public sealed class PuzzleActionCountPresenter : Behaviour
         stage.DoneSlotAction += OnDoneSlotAction;
     }
 
-    /// <summary>Gives moves back, for all to see.</summary>
+    /// <summary>Gives moves back, for all to see: while the header opens, they wait for it.</summary>
     public void IncrementLimit(int count)
     {
-        _observer.IncrementLimit(count);
-        PuzzleProductionGenerator.Instance.PlayParticle(PuzzleParticleType.RecoveryActionCountLimitParticle, Object.Position);
-        _animator.Play(AnimationKey.RECOVERY);
+        if (PuzzleHeaderAndFooterController.Instance is { IsPlayingHeaderOpenAnimation: true } header)
+        {
+            header.FinishedHeaderOpenAnimation += () => AddLimit(count);
+        }
+        else
+        {
+            AddLimit(count);
+        }
     }
 
     public void DecrementLimit() => _observer.DecrementLimit();
 
     protected override void OnDestroyed() => _limitDisposable?.Dispose();
+
+    private void AddLimit(int count)
+    {
+        _observer.IncrementLimit(count);
+        PuzzleProductionGenerator.Instance.PlayParticle(PuzzleParticleType.RecoveryActionCountLimitParticle, Object.Position);
+        _animator.Play(AnimationKey.RECOVERY);
+    }
 
     private void OnDoneSlotAction(bool isSubItem)
     {

@@ -3,10 +3,14 @@ namespace Brindlecourt;
 /// <summary>Which music belongs to the stage at hand.</summary>
 public static class PuzzleBGMDeterminer
 {
-    public static void GetCurrentBGMAddress(Action<string> callback)
+    /// <summary>Answers as soon as the stage is known.</summary>
+    public static void GetCurrentBGMAddress(Action<string> callback) => PuzzleStageSettingUtility.LoadCurrentStageSetting(setting =>
     {
-        const PuzzleDifficultyType Difficulty = PuzzleDifficultyType.Normal;
-        var bgmNo = UserDataAccessorManager.PuzzleDataAccessor.GetBGMNo(Difficulty);
-        callback(AssetAddressUtility.BgmNameToAddress($"Puzzle{Difficulty}{bgmNo}"));
-    }
+        var bgmNo = UserDataAccessorManager.PuzzleDataAccessor.GetBGMNo(setting.DifficultyType);
+        callback(AssetAddressUtility.BgmNameToAddress(GetBGMName(setting.DifficultyType, bgmNo)));
+    });
+
+    public static string GetBGMName(PuzzleDifficultyType difficulty) => $"Puzzle{difficulty}";
+
+    public static string GetBGMName(PuzzleDifficultyType difficulty, int bgmNo) => $"{GetBGMName(difficulty)}{bgmNo}";
 }

@@ -21,6 +21,7 @@ public sealed class PuzzleGoalPresenter : Behaviour, IPuzzleSpawnGoals
         if (Get<PuzzleGoalProgressView>() is { } view)
         {
             view.Init(goalSetting);
+            _observer.ChangedProgress += view.UpdateText;
         }
     }
 

@@ -2,9 +2,34 @@ using System.Collections;
 
 namespace Brindlecourt;
 
-/// <summary>Where the board will stand. Until there is one, the butler says so and shows the way back.</summary>
-public sealed class PuzzlePresenter : ScenePresenter
+/// <summary>
+/// The scene in which a stage is played. It asks the way of playing what differs between the modes, ties the parts of the scene to
+/// the board, and knows whether the player may act.
+/// </summary>
+public sealed partial class PuzzlePresenter : ScenePresenter
 {
+    private const string CONTINUE_WINDOW_PATH = "Prefab/Puzzle/UI/PuzzleContinueWindow";
+
+    [FromTemplate] private SceneObject _stageParent = null!;
+    [FromTemplate] private Label _stageNoText = null!;
+
+    /// <summary>Lies over the bars around the board while nothing may be touched.</summary>
+    [FromTemplate] private SceneObject _baseUIRayCastBlocker = null!;
+    [FromTemplate] private PuzzleSlotRayCaster _slotRayCaster = null!;
+    [FromTemplate] private PuzzleActionCountPresenter _actionCountPresenter = null!;
+    [FromTemplate] private PuzzleGoalPresenter _goalPresenter = null!;
+    [FromTemplate] private PuzzleSubItemPresenter _subItemPresenter = null!;
+    [FromTemplate] private PuzzleConfigPresenter _configPresenter = null!;
+    [FromTemplate] private PuzzleTutorialPresenter _tutorialPresenter = null!;
+    [FromTemplate] private PuzzleStartProducer _startProducer = null!;
+    [FromTemplate] private PuzzlePieceShuffler _shuffler = null!;
+    [FromTemplate] private PuzzleFinishObserver _finishObserver = null!;
+    [FromTemplate] private PuzzleOnlooker _onlooker = null!;
+
+    private readonly PuzzleOperability _operability = new();
+    private PuzzleStage? _stage;
+    private PuzzleHintViewer _hintViewer = null!;
+
     /// <summary>How the stage stands.</summary>
     public enum State
     {
@@ -15,14 +40,155 @@ public sealed class PuzzlePresenter : ScenePresenter
 
     public static State CurrentState { get; private set; }
 
+    /// <summary>The player has left the stage for good.</summary>
+    public static bool IsGiveUp { get; private set; }
+
+    /// <summary>What the player has chosen to take along. The start window sets it before the scene begins.</summary>
+    public static PuzzleSupportItemTypes SupportItemType { get; set; }
+
+    /// <summary>Who may touch what, and when.</summary>
+    public PuzzleOperability Operability => _operability;
+
+    public PuzzleActionCountPresenter ActionCountPresenter => _actionCountPresenter;
+
+    public PuzzleGoalPresenter GoalPresenter => _goalPresenter;
+
+    /// <summary>How often the player has gone on with this stage after it was lost.</summary>
+    public int ContinueCount { get; private set; }
+
+    private static IPuzzleModeHandler Handler => PuzzleModeHandlerLocator.Handler!;
+
+    /// <summary>Whether the player can take the item along for nothing just now.</summary>
+    public static bool IsInfiniteSupportItemEnabled(PuzzleSupportItemTypes supportItemType) =>
+        UserDataAccessorManager.ItemPossessionNumDataAccessor.IsInfiniteSupportItemEnabled(supportItemType)
+        && UserDataAccessorManager.PuzzleDataAccessor.CurrentStageNo
+            >= PuzzleTutorialUtility.GetUsableSupportItemStageNo(supportItemType);
+
     public override void OnBackKeyPushed()
     {
+        if (!_operability.CanOperate)
+        {
+            return;
+        }
+
+        if (_subItemPresenter.IsSelected)
+        {
+            _subItemPresenter.CancelSelection();
+        }
+        else if (_actionCountPresenter.IsMoved)
+        {
+            Retire();
+        }
+        else
+        {
+            _configPresenter.OnBack();
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _hintViewer = Object.AddComponent<PuzzleHintViewer>();
+        _operability.Changed += ChangeOperable;
+        _operability.Begin(PuzzleInterlude.Start);
     }
 
     protected override IEnumerator StartScene()
     {
-        SceneNavigator.Instance.BeginFadeInIfNeeded(
-            () => OpenDialogOkWithKey("UI_PUZZLE_IN_PREPARATION", static () => SceneNavigator.Instance.Change(SceneName.MyRoom)));
-        yield break;
+        IsGiveUp = false;
+        PuzzleModeHandlerLocator.Register(new NormalPuzzlePlayModeHandler(this));
+        SetState(State.Playing);
+        Handler.OnStart();
+
+        // A program that is killed in the middle of a stage has to pay for it at its next start.
+        var puzzleData = UserDataAccessorManager.PuzzleDataAccessor;
+        puzzleData.UpdatePenaltyFlag(UserDataAccessorManager.StaminaDataAccessor.CalcPuzzlePenaltyLifeBaseTime(1));
+        puzzleData.PuzzlePlayStartTime = ServerTime.UnixTimeNow;
+
+        PuzzleStageSetting? setting = null;
+        PuzzleStageSettingUtility.LoadCurrentStageSetting(loaded => setting = loaded);
+        while (setting == null)
+        {
+            yield return null;
+        }
+
+        try
+        {
+            CreateStage(setting);
+        }
+        catch
+        {
+            // The stage never began, so it is no try and costs nothing.
+            puzzleData.ResetPlayingFlag();
+            puzzleData.DecreaseTriedNum();
+            throw;
+        }
+
+        Handler.OnStageLoaded(_stage!);
+        yield return null;
+        SceneNavigator.Instance.BeginFadeInIfNeeded(() => _startProducer.Begin(FinishStartProduction));
+    }
+
+    protected override void OnDestroyed() => PuzzleModeHandlerLocator.UnRegister();
+
+    /// <summary>Whoever leaves the program in the middle of a stage gives it up.</summary>
+    protected override void OnQuit()
+    {
+        var puzzleData = UserDataAccessorManager.PuzzleDataAccessor;
+        if (puzzleData.IsPlayingPuzzle && _stage != null && _actionCountPresenter.IsMoved)
+        {
+            UserDataAccessorManager.ConsumeLifeAndResetClearCountOnApplicationQuit(applicationQuitting: true);
+        }
+        else
+        {
+            puzzleData.ResetPlayingFlag();
+        }
+    }
+
+    private void SetState(State state)
+    {
+        CurrentState = state;
+        _operability.SetState(state);
+    }
+
+    private void ChangeOperable(bool canOperate)
+    {
+        if (canOperate)
+        {
+            _hintViewer.StartWork();
+        }
+        else
+        {
+            _hintViewer.StopWork();
+            _stage?.SlotSelectionProcessor.CancelSelect();
+        }
+
+        _slotRayCaster.IsEnabled = canOperate;
+        _baseUIRayCastBlocker.SetActive(!canOperate);
+    }
+
+    private void SetInterlude(PuzzleInterlude interlude, bool isUnderWay)
+    {
+        if (isUnderWay)
+        {
+            _operability.Begin(interlude);
+        }
+        else
+        {
+            _operability.End(interlude);
+        }
+    }
+
+    private void FinishStartProduction()
+    {
+        _operability.Begin(PuzzleInterlude.Tutorial);
+        _operability.End(PuzzleInterlude.Start);
+        _tutorialPresenter.PlayIfNeeded(canOperate => SetInterlude(PuzzleInterlude.Tutorial, !canOperate), FinishTutorial);
+    }
+
+    private void FinishTutorial()
+    {
+        _stage!.StartFallingPieceDecision();
+        _operability.End(PuzzleInterlude.Tutorial);
     }
 }

@@ -3,21 +3,15 @@ namespace Brindlecourt;
 /// <summary>The goals above the board. Whatever counts for one of them flies to its icon.</summary>
 public sealed class PuzzleGoalProgressView : Behaviour
 {
-    /// <summary>In the order of the goals.</summary>
-    [FromTemplate] private SceneObject[] _icons = [];
+    [FromTemplate] private PuzzleGoalProgressUISet _progressUiSet = null!;
 
-    private PuzzleGoalSetting _goalSetting = new();
+    public void Init(PuzzleGoalSetting goalSetting) => _progressUiSet.Init(goalSetting);
 
-    public void Init(PuzzleGoalSetting goalSetting) => _goalSetting = goalSetting;
+    public void UpdateText(PuzzleGoalSetting goalSetting) => _progressUiSet.UpdateText(goalSetting);
 
-    /// <summary>Where flights to the first goal of the kind end; the middle of the world when there is none.</summary>
-    public Vector2 GetUIPosition(PuzzleGoalType goalType) => GetIconPosition(goal => goal.GoalType == goalType);
+    /// <inheritdoc cref="PuzzleGoalProgressUISet.GetUIPosition"/>
+    public Vector2 GetUIPosition(PuzzleGoalType goalType) => _progressUiSet.GetUIPosition(goalType);
 
-    public Vector2 GetPieceUIPosition(PuzzlePieceInfo pieceInfo) => GetIconPosition(goal => goal.IsTarget(pieceInfo));
-
-    private Vector2 GetIconPosition(Predicate<PuzzleGoalInfo> isMeant)
-    {
-        var index = _goalSetting.InfoList.FindIndex(isMeant);
-        return index >= 0 && index < _icons.Length ? _icons[index].Position : Vector2.Zero;
-    }
+    /// <inheritdoc cref="PuzzleGoalProgressUISet.GetUIPosition"/>
+    public Vector2 GetPieceUIPosition(PuzzlePieceInfo pieceInfo) => _progressUiSet.GetPieceUIPosition(pieceInfo);
 }

@@ -17,6 +17,7 @@ public sealed class BGMSwitcherTests : IDisposable
         _navigator.Object.Keep();
         _music = SceneObjectUtility.CreateComponentObject<BGMManager>("BGMManager").Get<BGMManager>()!;
         SceneObjectUtility.CreateComponentObject<SEManager>("SEManager");
+        PuzzleStageSettingUtility.Init();
         _sounds.World.Run(0.2);
     }
 

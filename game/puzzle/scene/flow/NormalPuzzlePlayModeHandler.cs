@@ -1,0 +1,244 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+using R3;
+
+namespace Brindlecourt;
+
+/// <summary>
+/// The stages of the house, one after the other, and those that are played again when all are cleared. What the stage is, is
+/// settled before it begins: a clear moves the player on while the celebration still goes on.
+/// </summary>
+public sealed class NormalPuzzlePlayModeHandler(PuzzlePresenter puzzlePresenter) : IPuzzleModeHandler
+{
+    private const string TIMING = "puzzle_play";
+
+    private readonly PuzzleDataAccessor _puzzleData = UserDataAccessorManager.PuzzleDataAccessor;
+    private readonly int _stageNo = UserDataAccessorManager.PuzzleDataAccessor.CurrentStageNo;
+    private readonly string _stageNoText = UserDataAccessorManager.PuzzleDataAccessor.CurrentStageNoText;
+    private readonly bool _isExtraStage = PuzzleStageSettingUtility.IsExtraStage();
+
+    private CompositeDisposable? _disposables;
+    private int _triedNum;
+    private int? _seasonEventScore;
+
+    /// <summary>The events of the moment in which the stage began count, also when they end meanwhile.</summary>
+    private int Now => _puzzleData.PuzzlePlayStartTime;
+
+    public void Dispose()
+    {
+        _disposables?.Dispose();
+        _disposables = null;
+    }
+
+    public string GetStageNo() => _stageNoText;
+
+    public string GetStageName(PuzzleStageSetting stageSetting) => _puzzleData.GetCurrentStageName(stageSetting);
+
+    public int GetStageTriedNum() => _triedNum;
+
+    public bool CanOpenSupportItemChance(PuzzleSupportItemTypes current, out PuzzleSupportItemTypes excluded)
+    {
+        var types = EnumUtility.GetAllInList<PuzzleSupportItemTypes>();
+        excluded = types.Where(PuzzlePresenter.IsInfiniteSupportItemEnabled).Aggregate(current, static (all, type) => all | type);
+        var profile = UserDataAccessorManager.ProfileDataAccessor;
+        return excluded != types.Aggregate(static (all, type) => all | type)
+            && UserDataAccessorManager.VideoRewardDataAccessor.CanOpenSupportItemChance(
+                profile.UserId, _stageNo, profile.LastPurchasedUnixTime, _triedNum - 1);
+    }
+
+    public bool CanApplyContinuousClearBonus() => IsContinuousClearEventEnabled(out _);
+
+    public bool CanApplyStarAsClearReward() => !_isExtraStage;
+
+    public bool CanApplyCoinAsClearReward() => true;
+
+    public bool CanAddCoinToBankAsClearReward() => true;
+
+    public bool CanShowRewardAdAtContinue(int continueCount) =>
+        continueCount == 0
+        && UserDataAccessorManager.VideoRewardDataAccessor.ViewHistoryAtPuzzleRetry.CanOpenReward(ServerTime.UnixTimeNow, _stageNo)
+        && UserDataAccessorManager.ProfileDataAccessor.ElapsedSecFromLastPurchase
+            >= MasterDataAccessor.ConstMasterData.GetConstInt("video_reward_hide_sec_at_puzzle_retry_for_paid_user", 0);
+
+    public bool IsRankingEventEnabled([NotNullWhen(true)] out RankingEventMasterInfo? rankingEvent)
+    {
+        rankingEvent = UserDataAccessorManager.RankingEventDataAccessor.CurrentEventMaster;
+        return rankingEvent != null;
+    }
+
+    public bool IsExtraRankingEventEnabled([NotNullWhen(true)] out ExtraRankingMasterInfo? extraRanking)
+    {
+        var accessor = UserDataAccessorManager.ExtraRankingDataAccessor;
+        extraRanking = _isExtraStage && accessor.IsEventStarted ? accessor.CurrentEventMaster : null;
+        return extraRanking != null;
+    }
+
+    public bool IsContinuousClearEventEnabled(out IReadOnlyList<ContinuousClearEventMasterInfo> events)
+    {
+        events = UserDataAccessorManager.ContinuousClearEventDataAccessor.GetStartedEvents(Now);
+        return events.Count > 0;
+    }
+
+    public bool IsSeasonEventEnabled(out int score)
+    {
+        score = _seasonEventScore ?? 0;
+        return _seasonEventScore != null;
+    }
+
+    public void OnStart()
+    {
+        _puzzleData.IncreaseTriedNum();
+        _triedNum = _puzzleData.TriedNum;
+    }
+
+    public void OnStageLoaded(PuzzleStage stage)
+    {
+        var difficulty = stage.Setting.DifficultyType;
+        _seasonEventScore = CalcSeasonEventScore(difficulty);
+        if (IsSeasonEventEnabled(out var score))
+        {
+            PuzzleHeaderAndFooterController.Instance.ShowSeasonEventPoint(score, (int)difficulty, _triedNum);
+        }
+        else
+        {
+            PuzzleHeaderAndFooterController.Instance.HideSeasonEventPoint();
+        }
+    }
+
+    public void OnGiveUp()
+    {
+        UserDataAccessorManager.ContinuousClearEventDataAccessor.ResetClearCount();
+        PuzzleTutorialPresenter.IncreaseContinuousFailureCount();
+
+        var stamina = UserDataAccessorManager.StaminaDataAccessor;
+        if (stamina.RemainInfiniteHeartModeSec <= 0 && !stamina.IsInfiniteModeOnPuzzleStart && stamina.ConsumePuzzleLife(1))
+        {
+            AnalyticsManager.Instance.SendUseResourceEvent("HEART", 1, "puzzle_give_up");
+        }
+
+        if (stamina.CanPlayPuzzle())
+        {
+            puzzlePresenter.PushCanvasTemplate<PuzzleStartConfirmationWindow>("Prefab/Puzzle/UI/PuzzleStartConfirmationWindow");
+        }
+        else
+        {
+            _puzzleData.IsPuzzleLifeShortageToContinue = true;
+            SceneNavigator.Instance.Change(SceneName.MyRoom);
+        }
+    }
+
+    public void OnRetire(bool moved, PuzzleStage stage, Action onRetire, Action onCancel)
+    {
+        if (!moved)
+        {
+            _puzzleData.ResetPlayingFlag();
+            _puzzleData.DecreaseTriedNum();
+            SceneNavigator.Instance.Change(SceneName.MyRoom);
+            return;
+        }
+
+        PuzzleUITamblin.Instance.ShowWhenContinue();
+        var dialog = puzzlePresenter.PushCanvasTemplate<PuzzleRetireDialog>("Prefab/Puzzle/UI/PuzzleRetireDialog");
+        dialog.Init(puzzlePresenter.GoalPresenter, stage, PuzzlePlayMode.Mode.NormalPuzzle);
+        dialog.OnOk = onRetire;
+        dialog.OnCancel = onCancel;
+    }
+
+    public void OnFinishStarMoving(int starCount)
+    {
+        UserDataAccessorManager.CurrencyDataAccessor.Add(CurrencyType.StoryCostStar, starCount);
+        _puzzleData.IncreaseCurrentStageNo(1);
+        AnalyticsManager.Instance.SendReceiveResourceEvent("STAR", starCount, TIMING);
+    }
+
+    public void OnFinishCoinMoving(int coinCount)
+    {
+        UserDataAccessorManager.CurrencyDataAccessor.Add(CurrencyType.ChargesCoin, coinCount);
+        AnalyticsManager.Instance.SendReceiveResourceEvent("COIN", coinCount, TIMING);
+    }
+
+    public void OnFinishAllRewardAnimation()
+    {
+        if (_isExtraStage)
+        {
+            _puzzleData.ClearExtraStage();
+        }
+    }
+
+    public void SendPuzzleFinishAnalyticsEvent(PuzzleStage stage, PuzzleAnalyticsInfo.FinishedType finishedType) =>
+        AnalyticsManager.Instance.SendFinishedPuzzleEvent(stage.Score, finishedType);
+
+    public void SendPuzzleFailAnalyticsEvent(PuzzleStage stage, bool isContinue) =>
+        AnalyticsManager.Instance.SendFailedPuzzleEvent(stage.Score, isContinue);
+
+    public bool AddContinueConfirmContainer(PuzzleGiveUpConfirmItemContainer container, Label title, Label message, PuzzleScore score)
+    {
+        if (IsContinuousClearEventEnabled(out var events)
+            && UserDataAccessorManager.ContinuousClearEventDataAccessor.GetClearCount(events[0].EventKey) is > 0 and var clearCount)
+        {
+            container.AddContinuousClearItem(events[0], clearCount);
+            title.Text = string.Format(
+                CultureInfo.InvariantCulture, StringMasterData.Get("UI_PUZZLE_RETIRE_CONTINUOUS_BONUS_TITLE"), clearCount);
+            message.Text = StringMasterData.Get("UI_PUZZLE_RETIRE_CONTINUOUS_BONUS_BODY");
+            return true;
+        }
+
+        if (IsQuotaEventRunning(out var quotaEvent)
+            && quotaEvent.GoalType != QuotaEventGoalType.ClearCount
+            && score.CalcQuotaEventScore(quotaEvent.GoalType) is > 0 and var quotaScore)
+        {
+            container.AddQuotaEventItem(quotaEvent, quotaScore);
+            title.Text = StringMasterData.Get(quotaEvent.TitleKey);
+            message.Text = StringMasterData.Get($"UI_PUZZLE_RETIRE_QUOTA_TITLE_{(int)quotaEvent.GoalType}");
+            return true;
+        }
+
+        if (IsRankingEventEnabled(out var rankingEvent) && score.CalcEventScore(rankingEvent.GoalType) is > 0 and var rankingScore)
+        {
+            container.AddRankingEventItem(rankingEvent, rankingScore);
+            title.Text = StringMasterData.Get(rankingEvent.TitleKey ?? "");
+            message.Text = StringMasterData.Get("UI_PUZZLE_RETIRE_RANKING_EVENT_BODY");
+            return true;
+        }
+
+        return false;
+    }
+
+    public void UpdateResourceHeader(PuzzleResourceHeader header)
+    {
+        if (_disposables != null)
+        {
+            return;
+        }
+
+        var countUpTime = PuzzleAdjustValue.Instance.RewardCountUpTime;
+        var currency = UserDataAccessorManager.CurrencyDataAccessor;
+        var stamina = UserDataAccessorManager.StaminaDataAccessor;
+        header.Coin.UpdateCoin(currency.GetValue(CurrencyType.ChargesCoin), animate: false, playSe: false);
+        _disposables =
+        [
+            currency.ChargesCoinObservable.Skip(1).Subscribe(coin => header.Coin.UpdateCoin(coin, countUpTime, playSe: true)),
+            currency.StoryCostStarObservable.SubscribeToCountUpText(header.Star.CountUp, countUpTime),
+            stamina.PuzzleLifeObservable.Subscribe(life => header.Life.UpdateLife(life, animate: false)),
+            stamina.PuzzleLifeRemainRecoverSecObservable.Subscribe(header.Life.UpdateLifeRemainRecoverSec),
+            stamina.IsInfiniteHeartModeObservable.Subscribe(header.Life.SetInfiniteLife),
+            stamina.RemainInfiniteHeartModeSecObservable.Subscribe(header.Life.UpdateRemainInfiniteLifeSec),
+        ];
+    }
+
+    public bool CanApplyQuotaEventScore() => IsQuotaEventRunning(out _);
+
+    private bool IsQuotaEventRunning([NotNullWhen(true)] out QuotaEventMasterInfo? quotaEvent)
+    {
+        var accessor = UserDataAccessorManager.QuotaEventDataAccessor;
+        return accessor.IsStarted(Now, out quotaEvent) && !accessor.IsCleared(quotaEvent);
+    }
+
+    private int? CalcSeasonEventScore(PuzzleDifficultyType difficulty)
+    {
+        var accessor = UserDataAccessorManager.SeasonEventDataAccessor;
+        return accessor.IsStarted(Now, out var season) && (!accessor.IsCleared(season) || accessor.IsGoldTicketActivated)
+            ? MasterDataAccessor.SeasonEventClearPointMasterData.FindPoint(season.PointGroupId, difficulty, _triedNum)
+            : null;
+    }
+}

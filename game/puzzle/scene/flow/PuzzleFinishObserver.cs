@@ -1,0 +1,144 @@
+using System.Collections;
+
+namespace Brindlecourt;
+
+/// <summary>
+/// Decides how the stage ends, but only once the board has settled: what still falls, explodes or flies may clear it or bring
+/// moves back.
+/// </summary>
+public sealed class PuzzleFinishObserver : Behaviour
+{
+    private const string FAILURE_SE = "SE/PuzzleFailure";
+
+    /// <summary>Nothing on the board takes longer, unless it is stuck.</summary>
+    private const float LongestWait = 10f;
+
+    private const PuzzleInterlude OpenWindows = PuzzleInterlude.Retire | PuzzleInterlude.Continue;
+
+    /// <summary>Cleared stages since the last advertisement.</summary>
+    private static int _clearCountSum;
+
+    [FromTemplate] private PuzzleActionCountPresenter _actionCountPresenter = null!;
+    [FromTemplate] private PuzzleClearProducer _clearProducer = null!;
+
+    private PuzzleStage _stage = null!;
+    private PuzzleOperability _operability = null!;
+    private Action<PuzzlePresenter.State> _changeStateAction = null!;
+    private Action _failureAction = null!;
+    private Routine? _failureWait;
+    private bool _isIgnoreActionCount;
+
+    /// <param name="changeStateAction">Hears how the stage stands.</param>
+    /// <param name="failureAction">The stage is lost.</param>
+    public void Init(
+        PuzzleStage stage, PuzzleOperability operability, Action<PuzzlePresenter.State> changeStateAction, Action failureAction)
+    {
+        (_stage, _operability, _changeStateAction, _failureAction) = (stage, operability, changeStateAction, failureAction);
+        _clearProducer.Init(stage);
+        _clearProducer.Object.SetActive(false);
+        if (_clearCountSum + 1 == RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE)
+        {
+            AdManager.Instance.InterstitialAd?.PreloadIfNeeded();
+        }
+    }
+
+    /// <summary>No move is left.</summary>
+    public void FailureIfNeeded() => FailureIfNeeded(isIgnoreActionCount: false);
+
+    /// <param name="isIgnoreActionCount">Whether the stage is lost with moves left, too.</param>
+    public void FailureIfNeeded(bool isIgnoreActionCount)
+    {
+        if (PuzzlePresenter.IsGiveUp || _isIgnoreActionCount)
+        {
+            return;
+        }
+
+        _isIgnoreActionCount = isIgnoreActionCount;
+        if (_failureWait == null)
+        {
+            _changeStateAction(PuzzlePresenter.State.Failed);
+            _failureWait = StartRoutine(WaitUntilSettled(Failure));
+        }
+    }
+
+    /// <summary>All goals are met.</summary>
+    public void Clear()
+    {
+        if (PuzzlePresenter.IsGiveUp)
+        {
+            return;
+        }
+
+        _changeStateAction(PuzzlePresenter.State.Cleared);
+        PuzzleTutorialPresenter.ResetContinuousFailureCount();
+        _clearProducer.Object.SetActive(true);
+        StartRoutine(WaitUntilSettled(BeginClearProduction));
+    }
+
+    /// <summary>The player has left: nothing is decided any more.</summary>
+    public void GiveUp() => StopAllRoutines();
+
+    /// <summary>The limit counts what the board does. It stands still while the player is asked something.</summary>
+    private IEnumerator WaitUntilSettled(Action onSettled)
+    {
+        for (var waited = 0f; IsInterrupted() || (waited <= LongestWait && !HasSettled());)
+        {
+            yield return null;
+            waited += IsInterrupted() ? 0f : Time.Delta;
+        }
+
+        onSettled();
+    }
+
+    private bool IsInterrupted() => _operability.IsIn(OpenWindows) || SceneNavigator.Instance is { IsTransition: true };
+
+    private bool HasSettled() => !_stage.TurnEndProcessorPlayer.IsPlaying && !_stage.IsWorking() && !_stage.IsTurning;
+
+    private void Failure()
+    {
+        var isForced = _isIgnoreActionCount;
+        _isIgnoreActionCount = false;
+        _failureWait = null;
+        if (_clearProducer.Object.IsActiveItself)
+        {
+            _changeStateAction(PuzzlePresenter.State.Cleared);
+        }
+        else if (isForced || _actionCountPresenter.CurrentValue < 1)
+        {
+            SEManager.Instance.Play(FAILURE_SE);
+            _failureAction();
+        }
+        else
+        {
+            _changeStateAction(PuzzlePresenter.State.Playing);
+        }
+    }
+
+    private void BeginClearProduction() => _clearProducer.Begin(_actionCountPresenter, _stage.Score, FinishClearProduction);
+
+    private void FinishClearProduction()
+    {
+        ShowInterstitialAdIfNeeded();
+        SceneNavigator.Instance.Change(SceneName.MyRoom);
+    }
+
+    private static void ShowInterstitialAdIfNeeded()
+    {
+        _clearCountSum++;
+        if (_clearCountSum != RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE)
+        {
+            return;
+        }
+
+        if (AdManager.Instance.InterstitialAd is { } interstitialAd)
+        {
+            _clearCountSum = 0;
+            interstitialAd.Show();
+        }
+        else
+        {
+            // The next clear tries again.
+            _clearCountSum--;
+        }
+    }
+}

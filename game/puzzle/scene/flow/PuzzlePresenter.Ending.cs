@@ -1,0 +1,71 @@
+namespace Brindlecourt;
+
+/// <summary>How a stage ends, and how a lost one goes on.</summary>
+public sealed partial class PuzzlePresenter
+{
+    /// <summary>The player wants to leave.</summary>
+    public void Retire()
+    {
+        _operability.Begin(PuzzleInterlude.Retire);
+        Handler.OnRetire(_actionCountPresenter.IsMoved, _stage!, ConfirmRetire, CancelRetire);
+    }
+
+    private void ConfirmRetire()
+    {
+        if (CurrentState == State.Cleared)
+        {
+            // What was still falling has met the goals while the player was asked. The celebration follows.
+            _operability.End(PuzzleInterlude.Retire);
+        }
+        else
+        {
+            GiveUp();
+        }
+    }
+
+    private void CancelRetire()
+    {
+        Handler.SendPuzzleFinishAnalyticsEvent(_stage!, PuzzleAnalyticsInfo.FinishedType.Interruption);
+        _operability.End(PuzzleInterlude.Retire);
+    }
+
+    /// <summary>Nothing on the board decides anything any more.</summary>
+    private void GiveUp()
+    {
+        IsGiveUp = true;
+        _finishObserver.GiveUp();
+        UserDataAccessorManager.PuzzleDataAccessor.ResetPlayingFlag();
+        Handler.OnGiveUp();
+    }
+
+    private void PlayFailureProduction()
+    {
+        _operability.Begin(PuzzleInterlude.Continue);
+        HideSubItemANdConfigIfNeeded();
+        var bgmManager = BGMManager.Instance;
+        bgmManager.FadeOut(AudioSetting.Entity.PuzzleFailureBGMFadeOutDuration, shouldFinish: false, bgmManager.Pause);
+        PushCanvasTemplate<PuzzleContinueWindow>(CONTINUE_WINDOW_PATH)
+            .Init(_stage!, ContinueCount, ContinueAfterFailure, GiveUpAfterFailure, _goalPresenter, existTimeLimitPiece: false);
+    }
+
+    private void ContinueAfterFailure()
+    {
+        Handler.SendPuzzleFailAnalyticsEvent(_stage!, isContinue: true);
+        Continue();
+    }
+
+    private void GiveUpAfterFailure()
+    {
+        Handler.SendPuzzleFailAnalyticsEvent(_stage!, isContinue: false);
+        Handler.SendPuzzleFinishAnalyticsEvent(_stage!, PuzzleAnalyticsInfo.FinishedType.Failure);
+        GiveUp();
+    }
+
+    private void Continue()
+    {
+        SetState(State.Playing);
+        _actionCountPresenter.IncrementLimit(PuzzleBalanceValue.GetContinueIncreaseActionCount(ContinueCount));
+        ContinueCount++;
+        _operability.End(PuzzleInterlude.Continue);
+    }
+}

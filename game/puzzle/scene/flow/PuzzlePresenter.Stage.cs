@@ -1,0 +1,44 @@
+namespace Brindlecourt;
+
+/// <summary>Builds the board and ties the parts of the scene to it.</summary>
+public sealed partial class PuzzlePresenter
+{
+    private void CreateStage(PuzzleStageSetting setting)
+    {
+        _stageNoText.Text = Handler.GetStageNo();
+        RandomMatchingPieceDeterminer.Determine(setting);
+        var stage = PuzzleStageCreator.Create(_stageParent, setting);
+        _onlooker.Init(stage);
+        stage.ChangedTurningProsessState += isTurning => SetInterlude(PuzzleInterlude.TurnEnd, isTurning);
+        stage.SlotSelectionProcessor.ChangedSelectingSlot += _ => _configPresenter.HideIfNeeded();
+        PuzzlePieceFlyer.Init(stage, _goalPresenter);
+
+        // The first value is no news: nobody hears it.
+        _actionCountPresenter.Init(setting.GetActionCount(), stage);
+        _actionCountPresenter.BecameZero += _finishObserver.FailureIfNeeded;
+
+        // In this order: the celebration begins on an empty stage, and its coins do not count as play.
+        _goalPresenter.Init(setting.GoalSetting);
+        _goalPresenter.Cleared += HideSubItemANdConfigIfNeeded;
+        _goalPresenter.Cleared += _finishObserver.Clear;
+        _goalPresenter.Cleared += stage.Score.StopRecord;
+        setting.PieceSpawnSetting.SpawnRatioSetting.SetGoalPresenter(_goalPresenter);
+        stage.TurnEndProcessorPlayer.SetGoalPresenter(_goalPresenter);
+
+        _subItemPresenter.ChangedSelect += _configPresenter.HideIfNeeded;
+        _configPresenter.Init(Retire);
+        _shuffler.SetStage(stage);
+        _shuffler.ChangedState += isShuffling => SetInterlude(PuzzleInterlude.Shuffle, isShuffling);
+        _hintViewer.SetStage(stage);
+        _hintViewer.OnHintNothing += _shuffler.OnHintNothing;
+        _startProducer.Init(setting, Handler.GetStageName(setting));
+        _finishObserver.Init(stage, _operability, SetState, PlayFailureProduction);
+        _stage = stage;
+    }
+
+    private void HideSubItemANdConfigIfNeeded()
+    {
+        _subItemPresenter.HideIfNeeded();
+        _configPresenter.HideIfNeeded();
+    }
+}

@@ -1,0 +1,79 @@
+namespace Brindlecourt;
+
+/// <summary>
+/// Lets the bars around the board come and go: moves and goals above it, tools below it, and what the player has in place of both.
+/// </summary>
+public sealed class PuzzleHeaderAndFooterController : SingletonBehaviour<PuzzleHeaderAndFooterController>
+{
+    [FromTemplate] private Animator _puzzleHeaderAnimator = null!;
+    [FromTemplate] private Animator _puzzleFooterAnimator = null!;
+    [FromTemplate] private PuzzleResourceHeader _resourceHeader = null!;
+    [FromTemplate] private PuzzleObtainCoinPresenter _obtainCoinPresenter = null!;
+    [FromTemplate] private PuzzleSeasonEventScore _seasonEventScore = null!;
+
+    /// <summary>The goals and the moves are back. Every subscriber hears it once.</summary>
+    public event Action? FinishedHeaderOpenAnimation;
+
+    /// <summary>From <see cref="HideResource"/> until the goals and the moves are back.</summary>
+    public bool IsPlayingHeaderOpenAnimation { get; private set; }
+
+    /// <summary>The coins of this stage so far.</summary>
+    public int ObtainCoin => _obtainCoinPresenter.CurrentValue;
+
+    /// <summary>Where flying coins are counted.</summary>
+    public Vector2 ObtainCoinHeaderPosition => _obtainCoinPresenter.Object.Position;
+
+    public override void Init()
+    {
+        base.Init();
+        _resourceHeader.Object.SetActive(false);
+        _obtainCoinPresenter.Init();
+        _obtainCoinPresenter.Object.SetActive(false);
+        _seasonEventScore.Hide();
+    }
+
+    public void ShowObtainCoin() => _obtainCoinPresenter.Object.SetActive(true);
+
+    public void IncrementObtainCoin() => IncrementObtainCoin(1);
+
+    public void IncrementObtainCoin(int value) => _obtainCoinPresenter.Increment(value);
+
+    /// <summary>Shows what the player has in place of the goals and the tools.</summary>
+    public void ShowResource(bool shouldShowStar)
+    {
+        _resourceHeader.Object.SetActive(true);
+        _resourceHeader.Star.Object.SetActive(shouldShowStar);
+        PuzzleModeHandlerLocator.Handler?.UpdateResourceHeader(_resourceHeader);
+        HideHeader();
+        HideFooter();
+        _resourceHeader.Show();
+    }
+
+    public void HideResource()
+    {
+        IsPlayingHeaderOpenAnimation = true;
+        StartRoutine(_puzzleHeaderAnimator.Play(AnimationKey.OPEN, FinishHeaderOpenAnimation));
+        ShowFooter();
+        _resourceHeader.Hide();
+    }
+
+    public void ShowHeader() => _puzzleHeaderAnimator.Play(AnimationKey.OPEN);
+
+    public void HideHeader() => _puzzleHeaderAnimator.Play(AnimationKey.CLOSE);
+
+    public void ShowFooter() => _puzzleFooterAnimator.Play(AnimationKey.OPEN);
+
+    public void HideFooter() => _puzzleFooterAnimator.Play(AnimationKey.CLOSE);
+
+    public void ShowSeasonEventPoint(int score, int difficulty, int triedNum) => _seasonEventScore.Show(score, difficulty, triedNum);
+
+    public void HideSeasonEventPoint() => _seasonEventScore.Hide();
+
+    private void FinishHeaderOpenAnimation()
+    {
+        IsPlayingHeaderOpenAnimation = false;
+        var finished = FinishedHeaderOpenAnimation;
+        FinishedHeaderOpenAnimation = null;
+        finished?.Invoke();
+    }
+}

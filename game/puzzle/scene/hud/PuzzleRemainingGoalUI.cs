@@ -1,0 +1,29 @@
+using System.Globalization;
+
+namespace Brindlecourt;
+
+/// <summary>How much of a goal is done when the stage is about to end.</summary>
+public sealed class PuzzleRemainingGoalUI : PuzzleGoalUI
+{
+    /// <summary>Holds both numbers.</summary>
+    [FromTemplate] private SceneObject _textParent = null!;
+    [FromTemplate] private Label _originalNumText = null!;
+    [FromTemplate] private SceneObject _clearedMark = null!;
+    [FromTemplate] private SceneObject _missMark = null!;
+
+    /// <param name="originalGoalInfo">The goal as the stage started. Some grow on the way.</param>
+    public void UpdateOriginalText(PuzzleGoalInfo originalGoalInfo)
+    {
+        var total = Math.Max(originalGoalInfo.Num, GoalInfo.Num);
+        _originalNumText.Text = total.ToString(CultureInfo.InvariantCulture);
+        CurrentNum = total - GoalInfo.Num;
+        _clearedMark.SetActive(GoalInfo.Num == 0);
+        _missMark.SetActive(GoalInfo.Num > 0);
+        _textParent.SetActive(GoalInfo.Num > 0);
+    }
+
+    /// <summary>Nothing to say without the original goal.</summary>
+    protected override void UpdateText()
+    {
+    }
+}
