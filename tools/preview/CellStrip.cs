@@ -1,4 +1,3 @@
-using Brindlecourt.Content;
 using Brindlecourt.Engine;
 
 namespace Brindlecourt.Preview;
@@ -26,7 +25,6 @@ internal sealed class CellStrip(Request request) : FilmStrip(request)
         Templates.Make("Prefab/Common/CommonSpriteProvider");
         Templates.Make("Prefab/Puzzle/PuzzleBoardServices");
         var setting = Read(words[0].Replace(';', '\n'));
-        RandomMatchingPieceDeterminer.Determine(setting);
         var stage = PuzzleStageCreator.Create(new SceneObject("StageParent"), setting);
         stage.TurnEndProcessorPlayer.FloorGimmick.DeletedHiddenObject += static hiddenObject => hiddenObject.BeginVanish(static () => { });
         var hitAreas = new List<PuzzleHiddenObjectArea>();
@@ -40,14 +38,9 @@ internal sealed class CellStrip(Request request) : FilmStrip(request)
 
     private static PuzzleStageSetting Read(string lines)
     {
-        var folder = Directory.CreateTempSubdirectory("preview").FullName;
-        Directory.CreateDirectory(Path.Combine(folder, "stages", "default"));
-        File.WriteAllText(Path.Combine(folder, "stages", "default", "preview.stage"), $"{Board}\n{lines}");
-        var problems = new Problems();
-        new StagesStep().PackIfChanged(folder, Path.Combine(folder, "out"), problems);
-        return problems.Count > 0
-            ? throw new InvalidDataException(string.Join('\n', problems.Lines))
-            : PuzzleStageSetting.FromJson("", File.ReadAllText(Path.Combine(folder, "out", "PuzzleData", "DefaultStageSetting", "preview")))!;
+        var file = Path.GetTempFileName();
+        File.WriteAllText(file, $"{Board}\n{lines}");
+        return StageFile.Load(file);
     }
 
     private static void Hit(PuzzleStage stage, PuzzleSlot slot)

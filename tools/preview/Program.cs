@@ -4,16 +4,22 @@ if (Request.Parse(args) is not { } request)
 {
     Console.Error.WriteLine("""
         usage: preview NAME... [--state STATE] [--at SECONDS] [--language ja|en] [-o FILE]
+               preview FILE.stage [--play "swap c4 c5, wait 1, tap c4"] [--at SECONDS] [--every SECONDS] [--near c4] [-o FILE]
 
         NAME is a template, such as Prefab/Common/OkDialogBox, or a scene, such as TitleScene. Several make a sheet.
         An effect of the board, such as ExplodeSmallParticle or VanishPieceParticle:Red, becomes a film strip. So does a cell that
         is hit, written as in a stage file: "X = ? + packing 3".
+        The board of a stage file, and what is played on it, becomes one too.
         STATE is an animation state to play; SECONDS is how far. Without them, everything has come to rest.
         """);
     return 2;
 }
 
-if (request.Names.All(EffectStrip.IsEffect))
+if (request.Names.All(BoardStrip.IsStage))
+{
+    new BoardStrip(request).Save();
+}
+else if (request.Names.All(EffectStrip.IsEffect))
 {
     new EffectStrip(request).Save();
 }

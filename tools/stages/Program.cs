@@ -9,10 +9,11 @@ CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (Request.Parse(args) is not { } request)
 {
     Console.Error.WriteLine("""
-        usage: stages [STAGE...] [--games N] [--jobs N] [--seed N]
+        usage: stages [STAGE...] [--games N] [--jobs N] [--seed N] [--hasty]
 
         Plays stages without a window and tells how often they are cleared. STAGE is a number, or the name of a stage in
         default/; without one, all are played. There are 100 games of each, and one process plays them.
+        A hasty player does not want to win, but to find out what goes wrong when everything happens at once.
         """);
     return 2;
 }
@@ -48,7 +49,7 @@ List<GameResult> Play(PuzzleStageSetting setting)
     {
         Chance.Seed(request.Seed + i);
         using var game = new StageGame(PuzzleStageSetting.Clone(setting));
-        var result = game.Play();
+        var result = request.IsHasty ? game.PlayHastily() : game.Play();
         results.Add(result.Problem.Length > 0 ? result with { Problem = $"seed {request.Seed + i}: {result.Problem}" } : result);
     }
 
@@ -64,6 +65,7 @@ List<GameResult> PlayInWorkers(string name)
         var games = (request.Games + request.Jobs - 1 - i) / request.Jobs;
         var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
         string[] words = [name, "--worker", "--games", $"{games}", "--seed", $"{request.Seed + (i * request.Games)}"];
+        words = request.IsHasty ? [.. words, "--hasty"] : words;
         foreach (var word in Environment.ProcessPath!.EndsWith("dotnet") ? [typeof(StageGame).Assembly.Location, .. words] : words)
         {
             start.ArgumentList.Add(word);

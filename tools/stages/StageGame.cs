@@ -13,8 +13,14 @@ public sealed class StageGame : IDisposable
     private const int FramesOfRest = 3;
     private const float LongestWaitSeconds = 60f;
 
+    // How a hasty player plays. Locks that are forgotten would be lifted a little later than that.
+    private const int HastyRounds = 4;
+    private const int HastyFrames = 150;
+    private const float LongestHastyWaitSeconds = 25f;
+
     private readonly World _world = new();
     private readonly PuzzleStage _stage;
+    private readonly PuzzleOneColorEraserGaugePresenter _gauge;
     private readonly List<string> _problems = [];
     private int _movesLeft;
     private int _clears;
@@ -39,6 +45,11 @@ public sealed class StageGame : IDisposable
         _stage.TurnEndProcessorPlayer.SetGoalPresenter(goalPresenter);
         _stage.TurnEndProcessorPlayer.FloorGimmick.DeletedHiddenObject +=
             hiddenObject => hiddenObject.BeginVanish(goalPresenter.UpdateHiddenObjectProgress);
+
+        _gauge = Templates.Make<PuzzleOneColorEraserGaugePresenter>(
+            "Prefab/Puzzle/UI/PuzzleOneColorEraserGauge", new SceneObject("Footer").AddComponent<Canvas>().Object);
+        _gauge.Init(_stage, setting.PieceSpawnSetting.UnableAppearOneColorEraserPositionList);
+        _stage.OccurredCombo += _gauge.OnOccurCombo;
 
         var shuffler = Templates.Make<PuzzlePieceShuffler>("Prefab/Puzzle/PuzzlePieceShuffler");
         shuffler.SetStage(_stage);
@@ -75,6 +86,42 @@ public sealed class StageGame : IDisposable
         }
 
         return new GameResult(_clears > 0, _movesLeft, _shuffles, watch.Elapsed.TotalSeconds, string.Join("\n", _problems));
+    }
+
+    /// <summary>Plays without waiting for anything, and now and then looks whether the board is as it should be.</summary>
+    public GameResult PlayHastily()
+    {
+        var watch = Stopwatch.StartNew();
+        var player = new HastyPlayer(_stage);
+        for (var round = 0; round < HastyRounds && _problems.Count == 0; round++)
+        {
+            for (var frame = 0; frame < HastyFrames; frame++)
+            {
+                player.DoSomething();
+                _world.Step(Chance.Range(1f / 60f, FrameSeconds));
+            }
+
+            WaitForRest();
+        }
+
+        return new GameResult(_clears > 0, _movesLeft, _shuffles, watch.Elapsed.TotalSeconds, string.Join("\n", _problems));
+    }
+
+    private void WaitForRest()
+    {
+        var restingFrames = 0;
+        for (var start = Time.Now; restingFrames < FramesOfRest && Time.Now - start < LongestHastyWaitSeconds;)
+        {
+            _world.Step(FrameSeconds);
+            restingFrames = IsAtRest && _gauge.IsFinishIncrease ? restingFrames + 1 : 0;
+        }
+
+        if (restingFrames < FramesOfRest)
+        {
+            _problems.Add("The board does not come to rest.");
+        }
+
+        _problems.AddRange(BoardCheck.FindProblems(_stage));
     }
 
     /// <summary>The best move, as soon as the board rests. None when the game is over.</summary>

@@ -43,6 +43,9 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
 
     public PuzzleAreaGimmick AreaGimmick { get; } = new();
 
+    /// <summary>None when the board has no broom.</summary>
+    public PuzzleOneDirectionEraserPieceSet? OneDirectionEraserPieceSet { get; set; }
+
     public PuzzleScore Score { get; private set; } = null!;
 
     public int StageNo => Setting.StageNo;
@@ -160,7 +163,8 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
         }
 
         _wasWorking = isWorking;
-        if (!isWorking && IsTurning && !AffectedToAdjacentMatchProcessor.IsDisappearingTogetherDisappearPiece)
+        if (!isWorking && IsTurning && TurnEndProcessorPlayer.CanBegin
+            && !AffectedToAdjacentMatchProcessor.IsDisappearingTogetherDisappearPiece)
         {
             IsTurning = false;
             TurnEndProcessorPlayer.Begin(FinishTurnEndProcess);

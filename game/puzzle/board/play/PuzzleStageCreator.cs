@@ -18,6 +18,7 @@ public static partial class PuzzleStageCreator
         CreateWarp(stage);
         CreateHidden(stage, stageSetting.HiddenSetting);
         CreateBreedingFloor(stage, stageSetting.BreedingFloorSetting);
+        stage.OneDirectionEraserPieceSet = PuzzleOneDirectionEraserPieceSet.CreateIfNeeded(stage);
         Templates.Make<PuzzleBackgroundRenderer>("Prefab/Puzzle/PuzzleBaseBackgroundRenderer", stage.Object).Init(stage);
         AffectedToAdjacentMatchProcessor.Init(stage);
         stage.OccurredMatch += AffectedToAdjacentMatchProcessor.OnMatch;

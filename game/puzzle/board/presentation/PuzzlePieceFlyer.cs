@@ -13,7 +13,8 @@ public static class PuzzlePieceFlyer
 
     /// <summary>Whether somebody collects the top piece of the cell.</summary>
     public static bool ShouldFlyPiece(PuzzleSlot slot) =>
-        !PuzzlePieceUtility.IsBlockType(PuzzleSlotUtility.SlotToPieceType(slot)) && ExistGoal(slot);
+        !PuzzlePieceUtility.IsBlockType(PuzzleSlotUtility.SlotToPieceType(slot))
+        && (GetTargetOneDirectionEraserPiece(slot) != null || ExistGoal(slot));
 
     public static bool ExistGoal(PuzzleSlot slot) => slot.Piece != null && ExistGoal(slot.Piece);
 
@@ -35,7 +36,15 @@ public static class PuzzlePieceFlyer
             return false;
         }
 
-        PlayToGoalPieceProduction(slot, callback, afterLockAction);
+        if (GetTargetOneDirectionEraserPiece(slot) is { } eraserPiece)
+        {
+            PlayToOneDirectionEraserPiece(slot, eraserPiece, callback, afterLockAction);
+        }
+        else
+        {
+            PlayToGoalPieceProduction(slot, callback, afterLockAction);
+        }
+
         return true;
     }
 
@@ -67,26 +76,40 @@ public static class PuzzlePieceFlyer
         }
     }
 
+    /// <summary>Brooms come before goals.</summary>
+    private static PuzzleOneDirectionEraserPiece? GetTargetOneDirectionEraserPiece(PuzzleSlot slot) => slot.Piece is PuzzleBasicPiece piece
+        ? _stage.OneDirectionEraserPieceSet?.GetTargetPieceIfNeeded(piece.MatchingPieceType)
+        : null;
+
+    private static void PlayToOneDirectionEraserPiece(
+        PuzzleSlot slot, PuzzleOneDirectionEraserPiece eraserPiece, Action? callback, Action<PuzzleSlot>? afterLockAction)
+    {
+        eraserPiece.BeginFlyingTarget();
+        var production = PuzzleProductionGenerator.Instance.GetToGoalPieceProduction();
+        production.ArrivedParticleType = PuzzleParticleType.ArrivedOneDirectionEraserPieceParticle;
+        production.Play(slot, eraserPiece.Object.Position, eraserPiece.ArrivedTarget, Release(afterLockAction), callback);
+    }
+
     private static void PlayToGoalPieceProduction(PuzzleSlot slot, Action? callback, Action<PuzzleSlot>? afterLockAction)
     {
         var pieceInfo = new PuzzlePieceInfo(slot.Piece);
         var advanceAction = GetAdvancePieceProgressAction(pieceInfo);
         if (PuzzlePieceUtility.ShouldFlyGoal(pieceInfo.PieceType))
         {
-            GetProduction().Play(slot, GetGoalPosition(pieceInfo), advanceAction, ReleasePiece, callback);
+            GetProduction().Play(slot, GetGoalPosition(pieceInfo), advanceAction, Release(afterLockAction), callback);
             return;
         }
 
         advanceAction?.Invoke();
         _stage.ReleasePiece(slot, afterLockAction, false);
         callback?.Invoke();
-
-        void ReleasePiece(PuzzleSlot emptied)
-        {
-            _stage.ReleasePiece(emptied, afterLockAction, false);
-            _stage.StartFallingPieceDecision();
-        }
     }
+
+    private static Action<PuzzleSlot> Release(Action<PuzzleSlot>? afterLockAction) => slot =>
+    {
+        _stage.ReleasePiece(slot, afterLockAction, false);
+        _stage.StartFallingPieceDecision();
+    };
 
     private static ToGoalPieceProduction GetProduction()
     {

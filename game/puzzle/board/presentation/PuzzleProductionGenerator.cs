@@ -29,6 +29,7 @@ public sealed partial class PuzzleProductionGenerator : ReuseBehaviourGenerator<
     private readonly List<PuzzleObtainCoinProduction> _playingObtainCoinProductionList = [];
     private ReuseBehaviourPool _toGoalPieceProductionPool = null!;
     private ReuseBehaviourPool _toGoalGimmickProductionPool = null!;
+    private ReuseBehaviourPool _oneDirectionEraserPiecePlayerPool = null!;
     private ReuseBehaviourPool _obtainCoinProductionPool = null!;
     private ReuseBehaviourPool _comboTextPool = null!;
     private ReuseBehaviourPool _rankingEventScoreProductionPool = null!;
@@ -39,6 +40,8 @@ public sealed partial class PuzzleProductionGenerator : ReuseBehaviourGenerator<
         base.Init();
         _toGoalPieceProductionPool = CreatePool("ToGoalPiecePool", PRODUCTION_PATH + "ToGoalPieceProduction");
         _toGoalGimmickProductionPool = CreatePool("ToGoalGimmickProductionPool", PRODUCTION_PATH + "ToGoalGimmickProduction");
+        _oneDirectionEraserPiecePlayerPool =
+            CreatePool("OneDirectionEraserPiecePlayerPool", PRODUCTION_PATH + "PuzzleOneDirectionEraserPiecePlayer");
         _obtainCoinProductionPool = CreatePool("ObtainCoinPool", PRODUCTION_PATH + "PuzzleObtainCoinProduction");
         _comboTextPool = CreatePool(_productionCanvas.Object, "ComboTextPool", PRODUCTION_PATH + "ComboText");
         _rankingEventScoreProductionPool = CreatePool(
@@ -104,6 +107,9 @@ public sealed partial class PuzzleProductionGenerator : ReuseBehaviourGenerator<
     public ToGoalPieceProduction GetToGoalPieceProduction() => _toGoalPieceProductionPool.Get<ToGoalPieceProduction>()!;
 
     public ToGoalGimmickProduction GetToGoalGimmickProduction() => _toGoalGimmickProductionPool.Get<ToGoalGimmickProduction>()!;
+
+    public PuzzleOneDirectionEraserPiecePlayer GetPuzzleOneDirectionEraserPiecePlayer() =>
+        _oneDirectionEraserPiecePlayerPool.Get<PuzzleOneDirectionEraserPiecePlayer>()!;
 
     /// <summary>How many pieces and gimmicks are on their way; the board is not at rest until they have arrived.</summary>
     public int GetUsingToGoalGimmickProductionNum() =>

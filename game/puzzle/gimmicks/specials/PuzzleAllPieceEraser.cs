@@ -3,6 +3,8 @@ namespace Brindlecourt;
 /// <summary>The sun that rises where two erasers meet. Its light clears the whole board.</summary>
 public sealed class PuzzleAllPieceEraser : Behaviour
 {
+    private const float ShakeStrength = 0.2f;
+
     [FromTemplate] private SpriteRenderer _spriteRenderer = null!;
     [FromTemplate] private Animator _animator = null!;
 
@@ -12,8 +14,11 @@ public sealed class PuzzleAllPieceEraser : Behaviour
         Play(PuzzleParticleType.AppearAllPieceEraserParticle, AnimationKey.APPEAR, callback);
     }
 
-    public void PlayInvokeAnimation(Action? callback) =>
+    public void PlayInvokeAnimation(Action? callback)
+    {
+        PuzzleBoardShaker.Instance.Shake(ShakeStrength);
         Play(PuzzleParticleType.InvokeAllPieceEraserParticle, AnimationKey.INVOKE, callback);
+    }
 
     private void Play(PuzzleParticleType particleType, int animationKey, Action? callback)
     {

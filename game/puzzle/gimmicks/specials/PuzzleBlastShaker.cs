@@ -8,6 +8,9 @@ namespace Brindlecourt;
 /// </summary>
 public sealed class PuzzleBlastShaker : Behaviour
 {
+    /// <summary>What is hit does not swing back to the end, or the explosion would be over before anything breaks.</summary>
+    private const float HitSwingShare = 0.4f;
+
     private PuzzleSlot? _slot;
     private Tween? _swing;
 
@@ -24,7 +27,7 @@ public sealed class PuzzleBlastShaker : Behaviour
         slot.Lock(lockType);
         if (ShouldSwing(slot.Piece!))
         {
-            PlaySwing(slot.Piece!, blast, Hit);
+            PlaySwing(slot.Piece!, blast, target != null ? HitSwingShare : 1f, Hit);
         }
         else
         {
@@ -86,12 +89,13 @@ public sealed class PuzzleBlastShaker : Behaviour
     private static bool ShouldSwing(PuzzlePiece piece) =>
         piece.CanReplace && piece.PieceType is not (InterferenceGoalBasicPiece or HardObstaclePiece or DurabilitySniperPiece);
 
-    private void PlaySwing(PuzzlePiece piece, PuzzleBlast blast, Action callback)
+    /// <param name="share">How much of the time it takes.</param>
+    private void PlaySwing(PuzzlePiece piece, PuzzleBlast blast, float share, Action callback)
     {
         piece.StopLandingIfNeeded();
         piece.Object.SetParent(Object);
         var adjustValue = PuzzleAdjustValue.Instance;
-        _swing = Object.MoveTo(Object.Position + GetSwing(blast, adjustValue.BlastSwingRate), adjustValue.BlastSwingTime)
+        _swing = Object.MoveTo(Object.Position + GetSwing(blast, adjustValue.BlastSwingRate), adjustValue.BlastSwingTime * share)
             .With(adjustValue.BlastSwingAnimationCurve)
             .OnEnd(callback);
     }

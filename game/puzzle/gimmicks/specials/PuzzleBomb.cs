@@ -3,6 +3,9 @@ namespace Brindlecourt;
 /// <summary>Explodes when it is tapped, swapped or hit. Large matches leave one behind.</summary>
 public sealed partial class PuzzleBomb : PuzzlePiece, IPuzzleGoalPiece
 {
+    /// <summary>How strongly the board shakes, in units, by the size of the bomb.</summary>
+    private static readonly float[] ShakeStrengths = [0.05f, 0.075f, 0.11f, 0.15f];
+
     public PuzzleBombType BombType { get; private set; }
 
     public override void ApplyInfo(PuzzlePieceInfo pieceInfo)
@@ -44,6 +47,7 @@ public sealed partial class PuzzleBomb : PuzzlePiece, IPuzzleGoalPiece
         UpdateSortingOrder(PuzzleSortingLayerType.ExplodeBombAnimation, 0);
         var name = $"Explode{BombType}";
         PuzzleProductionGenerator.Instance.PlayParticle(Enum.Parse<PuzzleParticleType>($"{name}Particle"), Object.Position);
+        PuzzleBoardShaker.Instance.Shake(ShakeStrengths[(int)BombType]);
         PlayAwaitedAnimation(Animator.Key(name), () =>
         {
             BeIdle();

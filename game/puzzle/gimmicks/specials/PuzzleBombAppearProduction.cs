@@ -5,6 +5,10 @@ public sealed class PuzzleBombAppearProduction(PuzzleStage stage)
 {
     private const string GENERATE_SE = "SE/GenerateBomb";
 
+    // The piece in the middle seems to take in the others.
+    private const float SwollenScale = 1.3f;
+    private const float PressedScale = 0.7f;
+
     private readonly List<PuzzleSlot> _slotList = [];
     private PuzzleSlot _triggerSlot = null!;
     private PuzzleBombType _bombType;
@@ -84,13 +88,21 @@ public sealed class PuzzleBombAppearProduction(PuzzleStage stage)
         _moveSequence = new Sequence(stage.Object);
         foreach (var slot in _slotList)
         {
-            if (slot != _triggerSlot && slot.Piece is { } piece)
+            if (slot.Piece is not { } piece)
             {
-                piece.StopLandingIfNeeded();
-                _moveSequence.Join(piece.Object.MoveTo(_triggerSlot.Object.Position, adjustValue.BombCombineTime)
-                    .With(adjustValue.BombCombineAnimationCurve));
-                PuzzleProductionGenerator.Instance.PlayReplacementParticle(slot, _triggerSlot);
+                continue;
             }
+
+            piece.StopLandingIfNeeded();
+            if (slot == _triggerSlot)
+            {
+                Join(piece.Object.ScaleTo(SwollenScale, adjustValue.BombCombineTime));
+                continue;
+            }
+
+            Join(piece.Object.MoveTo(_triggerSlot.Object.Position, adjustValue.BombCombineTime));
+            Join(piece.Object.ScaleTo(PressedScale, adjustValue.BombCombineTime));
+            PuzzleProductionGenerator.Instance.PlayReplacementParticle(slot, _triggerSlot);
         }
 
         _moveSequence.OnEnd(() =>
@@ -98,6 +110,8 @@ public sealed class PuzzleBombAppearProduction(PuzzleStage stage)
             _moveSequence = null;
             ReleasePieces();
         });
+
+        void Join(Tween tween) => _moveSequence.Join(tween.With(adjustValue.BombCombineAnimationCurve));
     }
 
     private void ReleasePieces()

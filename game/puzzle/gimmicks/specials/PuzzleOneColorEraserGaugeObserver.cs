@@ -10,6 +10,9 @@ public sealed class PuzzleOneColorEraserGaugeObserver : Behaviour
 {
     public const float GAUGE_MAX_VALUE = 100f;
 
+    /// <summary>A gain comes in shares, which do not always add up to the last digit.</summary>
+    private const float Tolerance = 0.01f;
+
     private readonly ReactiveProperty<float> _gaugeProperty = new(0f);
     private float _gaugeIncreaseValue;
 
@@ -39,10 +42,10 @@ public sealed class PuzzleOneColorEraserGaugeObserver : Behaviour
         step = Math.Min(step, GAUGE_MAX_VALUE - _gaugeProperty.Value);
         _gaugeIncreaseValue -= step;
         _gaugeProperty.Value += step;
-        if (_gaugeProperty.Value >= GAUGE_MAX_VALUE)
+        if (_gaugeProperty.Value >= GAUGE_MAX_VALUE - Tolerance)
         {
             IsUpdate = false;
-            _gaugeProperty.Value -= GAUGE_MAX_VALUE;
+            _gaugeProperty.Value = 0f;
             BecameMaxGauge?.Invoke();
         }
     }
