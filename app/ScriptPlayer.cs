@@ -8,8 +8,9 @@ namespace Brindlecourt.App;
 
 /// <summary>
 /// Does in the window what a file says, one deed in each line: <c>wait 1.5</c>, <c>tap 375 1200</c>,
-/// <c>drag 100 700 400 700 0.3</c>, <c>type Nell</c>, <c>key Back</c>, <c>shot title.png</c>, <c>close</c>. Places are design
-/// pixels from the upper left corner of the 750 x 1334 screen. A line that begins with # is a remark.
+/// <c>drag 100 700 400 700 0.3</c>, <c>type Nell</c>, <c>key Back</c>, <c>shot title.png</c>, <c>play</c>, <c>close</c>. Places are
+/// design pixels from the upper left corner of the 750 x 1334 screen. <c>play 3</c> makes the three best moves of a stage,
+/// <c>play</c> alone all of them. A line that begins with # is a remark.
 /// </summary>
 internal sealed class ScriptPlayer : Behaviour
 {
@@ -33,6 +34,8 @@ internal sealed class ScriptPlayer : Behaviour
                 ["wait", var seconds] => Pause(Number(seconds)),
                 ["tap", var x, var y] => Drag(Point(x, y), Point(x, y), TapSeconds),
                 ["drag", var x, var y, var toX, var toY, var seconds] => Drag(Point(x, y), Point(toX, toY), Number(seconds)),
+                ["play"] => StagePlayer.Play(DragOnScreen, int.MaxValue),
+                ["play", var moves] => StagePlayer.Play(DragOnScreen, int.Parse(moves, CultureInfo.InvariantCulture)),
                 ["type", ..] => Do(() => Keys.Type(line.Trim()["type ".Length..])),
                 ["key", var name] when Enum.TryParse<Key>(name, out var key) => Do(() => Keys.Press(key)),
                 ["shot", var name] => Do(() => File.WriteAllBytes(name, PngFile.Write(Photo.TakeScreen()!))),
@@ -63,11 +66,17 @@ internal sealed class ScriptPlayer : Behaviour
 
     private static IEnumerator Drag(Vector2 from, Vector2 to, float seconds)
     {
-        Pointer.Press(ToScreen(from));
+        // The window may have another size by then.
+        yield return DragOnScreen(ToScreen(from), ToScreen(to), seconds);
+    }
+
+    private static IEnumerator DragOnScreen(Vector2 from, Vector2 to, float seconds)
+    {
+        Pointer.Press(from);
         for (var start = Time.ScreenNow; Time.ScreenNow < start + seconds;)
         {
             yield return null;
-            Pointer.Move(ToScreen(Vector2.Lerp(from, to, Math.Min(1f, (float)(Time.ScreenNow - start) / seconds))));
+            Pointer.Move(Vector2.Lerp(from, to, Math.Min(1f, (float)(Time.ScreenNow - start) / seconds)));
         }
 
         Pointer.Lift();

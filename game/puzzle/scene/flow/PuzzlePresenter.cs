@@ -139,6 +139,7 @@ public sealed partial class PuzzlePresenter : ScenePresenter
     /// <summary>Whoever leaves the program in the middle of a stage gives it up.</summary>
     protected override void OnQuit()
     {
+        _finishObserver.PayIfCleared();
         var puzzleData = UserDataAccessorManager.PuzzleDataAccessor;
         if (puzzleData.IsPlayingPuzzle && _stage != null && _actionCountPresenter.IsMoved)
         {
