@@ -58,6 +58,16 @@ public sealed class StartupTests
         Assert.Equal(SceneName.LanguageSelect, Scenes.CurrentName);
     }
 
+    [Fact]
+    public void Restored_settings_hold_at_once()
+    {
+        using var game = new TestGame();
+        UserDataAccessorManager.SaveUserDataJson("""{"PowerSavingModeSetting":2}""");
+        Assert.Equal(30, DisplaySettings.TargetFrameRate);
+        UserDataAccessorManager.SaveUserDataJson("{}");
+        Assert.Equal(60, DisplaySettings.TargetFrameRate);
+    }
+
     private static DialogBox Dialog() => World.Find<DialogBox>()!;
 
     private static string BodyOfDialog() => Dialog().Object.Find("Panel/Body")!.Get<Label>()!.Text;
