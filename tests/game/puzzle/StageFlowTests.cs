@@ -151,6 +151,15 @@ public sealed class StageFlowTests
     }
 
     [Fact]
+    public void A_program_that_was_killed_in_a_stage_pays_at_its_next_start()
+    {
+        using var stage = new TestStage().Begin();
+        Scenes.Load(SceneName.Title);
+        stage.World.Run(0.5);
+        Assert.Equal((TestStage.FullLives - 1, false), (TestStage.Lives, TestStage.PuzzleData.IsPlayingPuzzle));
+    }
+
+    [Fact]
     public void A_stage_that_cannot_be_built_is_no_try_and_costs_nothing()
     {
         using var stage = new TestStage(arrange: static setting =>
