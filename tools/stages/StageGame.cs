@@ -3,7 +3,7 @@ using Brindlecourt.Engine;
 
 namespace Brindlecourt.Stages;
 
-/// <summary>Plays a stage without a window, in a world of its own. The player makes good moves, but does not plan ahead.</summary>
+/// <summary>Plays a stage without a window, in a world of its own. The player goes for the goals.</summary>
 public sealed class StageGame : IDisposable
 {
     /// <summary>The longest frame that the game knows. A piece falls by one cell in each.</summary>
@@ -20,8 +20,8 @@ public sealed class StageGame : IDisposable
 
     private readonly World _world = new();
     private readonly PuzzleStage _stage;
+    private readonly StagePlayer _player;
     private readonly PuzzleOneColorEraserGaugePresenter _gauge;
-    private readonly MoveChooser _moveChooser;
     private readonly List<string> _problems = [];
     private int _movesLeft;
     private int _clears;
@@ -35,7 +35,7 @@ public sealed class StageGame : IDisposable
         Templates.Make("Prefab/Puzzle/PuzzleBoardServices");
         RandomMatchingPieceDeterminer.Determine(setting);
         _stage = PuzzleStageCreator.Create(new SceneObject("StageParent"), setting);
-        _moveChooser = new MoveChooser(_stage);
+        _player = new StagePlayer(_stage);
         _movesLeft = setting.ActionCountLimit;
         _stage.DoneSlotAction += _ => _movesLeft--;
 
@@ -140,7 +140,7 @@ public sealed class StageGame : IDisposable
             }
 
             // Without a move, there will be a shuffle.
-            if (restingFrames >= FramesOfRest && _moveChooser.FindBest() is { } move)
+            if (restingFrames >= FramesOfRest && _player.Choose() is { } move)
             {
                 return move;
             }

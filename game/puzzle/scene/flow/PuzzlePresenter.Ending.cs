@@ -44,8 +44,9 @@ public sealed partial class PuzzlePresenter
         HideSubItemANdConfigIfNeeded();
         var bgmManager = BGMManager.Instance;
         bgmManager.FadeOut(AudioSetting.Entity.PuzzleFailureBGMFadeOutDuration, shouldFinish: false, bgmManager.Pause);
+        var existTimeLimitPiece = _stage!.SlotSet.GetValidTimeLimitPieceSlotList().Count > 0;
         PushCanvasTemplate<PuzzleContinueWindow>(CONTINUE_WINDOW_PATH)
-            .Init(_stage!, ContinueCount, ContinueAfterFailure, GiveUpAfterFailure, _goalPresenter, existTimeLimitPiece: false);
+            .Init(_stage, ContinueCount, ContinueAfterFailure, GiveUpAfterFailure, _goalPresenter, existTimeLimitPiece);
     }
 
     private void ContinueAfterFailure()
@@ -65,6 +66,7 @@ public sealed partial class PuzzlePresenter
     {
         SetState(State.Playing);
         _actionCountPresenter.IncrementLimit(PuzzleBalanceValue.GetContinueIncreaseActionCount(ContinueCount));
+        MatchingPuzzlePieceChanger.SetBenefitsPieces(_stage!, PuzzleBalanceValue.GetContinueBenefitsPieceList(ContinueCount));
         ContinueCount++;
         _operability.End(PuzzleInterlude.Continue);
     }

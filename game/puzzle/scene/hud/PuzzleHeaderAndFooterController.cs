@@ -11,7 +11,9 @@ public sealed class PuzzleHeaderAndFooterController : SingletonBehaviour<PuzzleH
     [FromTemplate] private PuzzleObtainCoinPresenter _obtainCoinPresenter = null!;
     [FromTemplate] private PuzzleSeasonEventScore _seasonEventScore = null!;
 
-    /// <summary>The goals and the moves are back. Every subscriber hears it once.</summary>
+    private Routine? _headerOpening;
+
+    /// <summary>The goals and the moves are back, or something else has come up. Every subscriber hears it once.</summary>
     public event Action? FinishedHeaderOpenAnimation;
 
     /// <summary>From <see cref="HideResource"/> until the goals and the moves are back.</summary>
@@ -51,15 +53,16 @@ public sealed class PuzzleHeaderAndFooterController : SingletonBehaviour<PuzzleH
 
     public void HideResource()
     {
+        FinishHeaderOpenAnimation();
         IsPlayingHeaderOpenAnimation = true;
-        StartRoutine(_puzzleHeaderAnimator.Play(AnimationKey.OPEN, FinishHeaderOpenAnimation));
+        _headerOpening = StartRoutine(_puzzleHeaderAnimator.Play(AnimationKey.OPEN, FinishHeaderOpenAnimation));
         ShowFooter();
         _resourceHeader.Hide();
     }
 
-    public void ShowHeader() => _puzzleHeaderAnimator.Play(AnimationKey.OPEN);
+    public void ShowHeader() => PlayHeader(AnimationKey.OPEN);
 
-    public void HideHeader() => _puzzleHeaderAnimator.Play(AnimationKey.CLOSE);
+    public void HideHeader() => PlayHeader(AnimationKey.CLOSE);
 
     public void ShowFooter() => _puzzleFooterAnimator.Play(AnimationKey.OPEN);
 
@@ -69,8 +72,16 @@ public sealed class PuzzleHeaderAndFooterController : SingletonBehaviour<PuzzleH
 
     public void HideSeasonEventPoint() => _seasonEventScore.Hide();
 
+    private void PlayHeader(int animationKey)
+    {
+        FinishHeaderOpenAnimation();
+        _puzzleHeaderAnimator.Play(animationKey);
+    }
+
     private void FinishHeaderOpenAnimation()
     {
+        _headerOpening?.Stop();
+        _headerOpening = null;
         IsPlayingHeaderOpenAnimation = false;
         var finished = FinishedHeaderOpenAnimation;
         FinishedHeaderOpenAnimation = null;
