@@ -3,7 +3,7 @@ using Brindlecourt.Engine;
 
 namespace Brindlecourt.Stages;
 
-/// <summary>Plays a stage without a window, in a world of its own. The player always makes the best move there is to see.</summary>
+/// <summary>Plays a stage without a window, in a world of its own. The player goes for the goals.</summary>
 public sealed class StageGame : IDisposable
 {
     /// <summary>The longest frame that the game knows. A piece falls by one cell in each.</summary>
@@ -20,6 +20,7 @@ public sealed class StageGame : IDisposable
 
     private readonly World _world = new();
     private readonly PuzzleStage _stage;
+    private readonly StagePlayer _player;
     private readonly PuzzleOneColorEraserGaugePresenter _gauge;
     private readonly List<string> _problems = [];
     private int _movesLeft;
@@ -34,6 +35,7 @@ public sealed class StageGame : IDisposable
         Templates.Make("Prefab/Puzzle/PuzzleBoardServices");
         RandomMatchingPieceDeterminer.Determine(setting);
         _stage = PuzzleStageCreator.Create(new SceneObject("StageParent"), setting);
+        _player = new StagePlayer(_stage);
         _movesLeft = setting.ActionCountLimit;
         _stage.DoneSlotAction += _ => _movesLeft--;
 
@@ -138,7 +140,7 @@ public sealed class StageGame : IDisposable
             }
 
             // Without a move, there will be a shuffle.
-            if (restingFrames >= FramesOfRest && MoveablePieceChecker.GetHintInfo(_stage) is { } move)
+            if (restingFrames >= FramesOfRest && _player.Choose() is { } move)
             {
                 return move;
             }

@@ -130,15 +130,8 @@ public abstract class PuzzlePiece : ReuseAnimationBehaviour
         return () => IsMoving = false;
     }
 
-    public void StopLandingIfNeeded()
-    {
-        if (_landedTween is { } landedTween)
-        {
-            _landedTween = null;
-            landedTween.Stop();
-            PlayIdleAnimation();
-        }
-    }
+    /// <summary>Ends the bounce where it would have ended by itself, in the middle of the cell.</summary>
+    public void StopLandingIfNeeded() => _landedTween?.Complete();
 
     public void ResetLocalScaleAndPosition()
     {
@@ -177,6 +170,17 @@ public abstract class PuzzlePiece : ReuseAnimationBehaviour
         {
             FinishAwaitedAnimation();
         }
+    }
+
+    /// <summary>
+    /// For a piece that comes out from under its block: what it played there would end when it falls already, and put it back.
+    /// </summary>
+    public void RestartAnimation()
+    {
+        FinishAwaitedAnimation();
+        Object.SetActive(false);
+        Object.SetActive(true);
+        PlayIdleAnimation();
     }
 
     /// <summary>Plays the reaction to a hit, for whose end others wait. A hidden piece has nothing to show and is done at once.</summary>
