@@ -40,6 +40,17 @@ public sealed class StageInputTests
         Assert.Equal(places, PlacesOf(stage));
     }
 
+    [Fact]
+    public void A_board_without_a_move_is_shuffled_while_the_player_waits()
+    {
+        using var stage = new TestStage("RGYB/YBRG/RGYB/YBRG").Begin();
+        Assert.Null(MoveablePieceChecker.GetHintInfo(stage.Stage));
+        stage.WaitUntil(() => !stage.CanOperate);
+        stage.WaitUntil(() => stage.CanOperate);
+        Assert.NotNull(MoveablePieceChecker.GetHintInfo(stage.Stage));
+        Assert.Equal(10, stage.MovesLeft);
+    }
+
     private static Vector2Int Cell(char x) => new(x - '0', 0);
 
     private static List<(Vector2 Position, Vector2 Scale)> PlacesOf(TestStage stage)

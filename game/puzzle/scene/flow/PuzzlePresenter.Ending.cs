@@ -15,6 +15,7 @@ public sealed partial class PuzzlePresenter
         if (CurrentState == State.Cleared)
         {
             // What was still falling has met the goals while the player was asked. The celebration follows.
+            PuzzleUITamblin.Instance.Hide();
             _operability.End(PuzzleInterlude.Retire);
         }
         else
@@ -34,8 +35,11 @@ public sealed partial class PuzzlePresenter
     {
         IsGiveUp = true;
         _finishObserver.GiveUp();
-        UserDataAccessorManager.PuzzleDataAccessor.ResetPlayingFlag();
-        Handler.OnGiveUp();
+        SaveFileCache.SaveTogether(static () =>
+        {
+            UserDataAccessorManager.PuzzleDataAccessor.ResetPlayingFlag();
+            Handler.OnGiveUp();
+        });
     }
 
     private void PlayFailureProduction()

@@ -19,6 +19,8 @@ public sealed class PuzzleHeaderAndFooterController : SingletonBehaviour<PuzzleH
     /// <summary>From <see cref="HideResource"/> until the goals and the moves are back.</summary>
     public bool IsPlayingHeaderOpenAnimation { get; private set; }
 
+    public PuzzleResourceHeader ResourceHeader => _resourceHeader;
+
     /// <summary>The coins of this stage so far.</summary>
     public int ObtainCoin => _obtainCoinPresenter.CurrentValue;
 
@@ -60,13 +62,14 @@ public sealed class PuzzleHeaderAndFooterController : SingletonBehaviour<PuzzleH
         _resourceHeader.Hide();
     }
 
+    // A bar that has gone already stays away, and one that is there stays where it is.
     public void ShowHeader() => PlayHeader(AnimationKey.OPEN);
 
     public void HideHeader() => PlayHeader(AnimationKey.CLOSE);
 
-    public void ShowFooter() => _puzzleFooterAnimator.Play(AnimationKey.OPEN);
+    public void ShowFooter() => _puzzleFooterAnimator.Continue(AnimationKey.OPEN);
 
-    public void HideFooter() => _puzzleFooterAnimator.Play(AnimationKey.CLOSE);
+    public void HideFooter() => _puzzleFooterAnimator.Continue(AnimationKey.CLOSE);
 
     public void ShowSeasonEventPoint(int score, int difficulty, int triedNum) => _seasonEventScore.Show(score, difficulty, triedNum);
 
@@ -75,7 +78,7 @@ public sealed class PuzzleHeaderAndFooterController : SingletonBehaviour<PuzzleH
     private void PlayHeader(int animationKey)
     {
         FinishHeaderOpenAnimation();
-        _puzzleHeaderAnimator.Play(animationKey);
+        _puzzleHeaderAnimator.Continue(animationKey);
     }
 
     private void FinishHeaderOpenAnimation()
