@@ -39,18 +39,6 @@ public sealed class ScrollArea : Behaviour, IDragPossible, IDragBegin, IDrag, ID
         set => _content = value;
     }
 
-    public bool IsHorizontal
-    {
-        get => _isHorizontal;
-        set => _isHorizontal = value;
-    }
-
-    public bool IsVertical
-    {
-        get => _isVertical;
-        set => _isVertical = value;
-    }
-
     /// <summary>How far the content has moved to the left and upwards.</summary>
     public Vector2 Offset
     {

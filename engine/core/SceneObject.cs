@@ -287,13 +287,6 @@ public sealed partial class SceneObject
         Siblings.Remove(this);
     }
 
-    internal void Detach(Behaviour component)
-    {
-        component.End();
-        _components.Remove(component);
-        _drawParts.Remove(component);
-    }
-
     private void Adopt(SceneObject? parent)
     {
         Parent = parent;
