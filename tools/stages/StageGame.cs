@@ -3,7 +3,7 @@ using Brindlecourt.Engine;
 
 namespace Brindlecourt.Stages;
 
-/// <summary>Plays a stage without a window, in a world of its own. The player always makes the best move there is to see.</summary>
+/// <summary>Plays a stage without a window, in a world of its own.</summary>
 public sealed class StageGame : IDisposable
 {
     /// <summary>The longest frame that the game knows. A piece falls by one cell in each.</summary>
@@ -20,6 +20,7 @@ public sealed class StageGame : IDisposable
 
     private readonly World _world = new();
     private readonly PuzzleStage _stage;
+    private readonly StagePlayer _player;
     private readonly PuzzleOneColorEraserGaugePresenter _gauge;
     private readonly List<string> _problems = [];
     private int _movesLeft;
@@ -27,14 +28,16 @@ public sealed class StageGame : IDisposable
     private int _shuffles;
     private bool _isShuffling;
 
-    public StageGame(PuzzleStageSetting setting)
+    /// <param name="moves">How many moves the player has; 0 for as many as the stage gives.</param>
+    public StageGame(PuzzleStageSetting setting, int moves = 0)
     {
         Log.Written += NoteProblem;
         Templates.Make("Prefab/Common/CommonSpriteProvider");
         Templates.Make("Prefab/Puzzle/PuzzleBoardServices");
         RandomMatchingPieceDeterminer.Determine(setting);
         _stage = PuzzleStageCreator.Create(new SceneObject("StageParent"), setting);
-        _movesLeft = setting.ActionCountLimit;
+        _player = new StagePlayer(_stage);
+        _movesLeft = moves > 0 ? moves : setting.ActionCountLimit;
         _stage.DoneSlotAction += _ => _movesLeft--;
 
         var goalPresenter = new SceneObject("Goals").AddComponent<PuzzleGoalPresenter>();
@@ -138,7 +141,7 @@ public sealed class StageGame : IDisposable
             }
 
             // Without a move, there will be a shuffle.
-            if (restingFrames >= FramesOfRest && MoveablePieceChecker.GetHintInfo(_stage) is { } move)
+            if (restingFrames >= FramesOfRest && _player.Choose() is { } move)
             {
                 return move;
             }
