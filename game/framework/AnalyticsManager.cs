@@ -15,6 +15,21 @@ public sealed class AnalyticsManager : PersistentSingletonBehaviour<AnalyticsMan
     public void SendUseResourceEvent(string itemId, int itemCount, string timing) =>
         Log.Info($"received_resources: used {itemCount} {itemId}, {timing}");
 
+    public void SendUseResourceEvent(PuzzleSupportItemTypes supportItem, string timing)
+    {
+        var itemId = supportItem switch
+        {
+            PuzzleSupportItemTypes.SupportItem1 => "SUPPORT_ITEM_MEDIUM_BOMB",
+            PuzzleSupportItemTypes.SupportItem2 => "SUPPORT_ITEM_ONE_COLOR_ERASER",
+            PuzzleSupportItemTypes.SupportItem3 => "SUPPORT_ITEM_LARGE_BOMB",
+            _ => null,
+        };
+        if (itemId != null)
+        {
+            SendUseResourceEvent(itemId, 1, timing);
+        }
+    }
+
     public void SendReceiveResourceEvent(string itemId, int count, string timing) =>
         Log.Info($"received_resources: received {count} {itemId}, {timing}");
 

@@ -22,6 +22,7 @@ public class SynthesiserTests
     [Theory]
     [InlineData("tone note 997hz attack 20 sustain 0 length 500", 997, 0.1)]
     [InlineData("tone note B5 shift -0.15 attack 20 sustain 0 length 500", 979.2, 0.1)]
+    [InlineData("tone note 997hz vibrato 5:1:0 attack 20 sustain 0 length 500", 997, 0.1)]
     public void A_tone_has_the_asked_pitch_and_loudness(string layer, double hertz, double peak)
     {
         var tone = Record("effect Test loud -20\n  " + layer);

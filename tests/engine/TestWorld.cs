@@ -35,6 +35,9 @@ public sealed class TestWorld : IDisposable
         }
     }
 
+    /// <summary>The player closes the window.</summary>
+    public void Quit() => _world.Quit();
+
     /// <summary>What ten frames and pictures allocate once everything has settled.</summary>
     public long MeasureBytesAtRest()
     {

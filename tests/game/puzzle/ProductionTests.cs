@@ -92,6 +92,18 @@ public sealed class ProductionTests : IDisposable
         Assert.Equal((0, 2), (_productions.GetUsingToGoalGimmickProductionNum(), arrived));
     }
 
+    [Fact]
+    public void A_picture_has_its_trail_however_long_it_flies()
+    {
+        _productions.GetToGoalGimmickProduction().Play(Vector2.Zero, new Vector2(0f, 40f), null, null);
+        _world.Run(2);
+        var trail = World.Find<ToGoalGimmickProduction>()!.Object.GetBelow<PuzzleReuseParticlePlayer>()!;
+        Assert.True(trail.ParticleSystem.IsPlaying);
+
+        _world.Run(3);
+        Assert.False(trail.Object.IsActive);
+    }
+
     [Theory]
     [InlineData(2.5f, 1.7f, 2.5f)]
     [InlineData(-4f, -1.7f, -3.2f)]

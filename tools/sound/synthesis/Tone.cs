@@ -144,7 +144,8 @@ internal sealed class Tone
         var semitones = _layer.Bend.To + ((_layer.Bend.From - _layer.Bend.To) * left * left);
         if (hertz > 0)
         {
-            semitones += cents / 100 * Math.Min(1, seconds / delay) * Math.Sin(Math.Tau * ((hertz * seconds) + _vibratoStart));
+            var strength = seconds < delay ? seconds / delay : 1;
+            semitones += cents / 100 * strength * Math.Sin(Math.Tau * ((hertz * seconds) + _vibratoStart));
         }
 
         var factor = (float)Math.Pow(2, semitones / 12);

@@ -163,7 +163,8 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
         }
 
         _wasWorking = isWorking;
-        if (!isWorking && IsTurning && !AffectedToAdjacentMatchProcessor.IsDisappearingTogetherDisappearPiece)
+        if (!isWorking && IsTurning && TurnEndProcessorPlayer.CanBegin
+            && !AffectedToAdjacentMatchProcessor.IsDisappearingTogetherDisappearPiece)
         {
             IsTurning = false;
             TurnEndProcessorPlayer.Begin(FinishTurnEndProcess);

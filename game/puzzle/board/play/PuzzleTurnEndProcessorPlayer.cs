@@ -5,6 +5,7 @@ public sealed class PuzzleTurnEndProcessorPlayer
 {
     private readonly List<PuzzleTurnEndProcessor> _processorList;
     private int _currentProcessorNo;
+    private PuzzleFinishObserver? _finishObserver;
     private Action? _callback;
 
     public PuzzleTurnEndProcessorPlayer(PuzzleStage stage)
@@ -16,12 +17,17 @@ public sealed class PuzzleTurnEndProcessorPlayer
 
     public bool IsPlaying { get; private set; }
 
+    /// <summary>False while explosions still fill the eraser gauge.</summary>
+    public bool CanBegin => _finishObserver is not { IsFinishIncreaseOneColorEraserGauge: false };
+
     public PuzzleFloorGimmick FloorGimmick { get; }
 
     public PuzzleWarpSlotPassingNumCounter WarpSlotPassingNumCounter { get; }
 
     public void SetGoalPresenter(PuzzleGoalPresenter goalPresenter) =>
         _processorList.ForEach(processor => processor.SetGoalPresenter(goalPresenter));
+
+    public void SetFinishObserver(PuzzleFinishObserver finishObserver) => _finishObserver = finishObserver;
 
     public bool ExistProcess() => _processorList.Exists(static processor => processor.ExistProcess());
 

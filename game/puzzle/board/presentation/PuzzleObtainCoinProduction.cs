@@ -11,7 +11,7 @@ public sealed class PuzzleObtainCoinProduction : ToGoalProduction
         _incrementAction = incrementAction;
         _callback = callback;
         Init(0);
-        CreateParticleOfFlying(PuzzleParticleType.ObtainCoinParticle).SetLoop(true);
+        CreateParticleOfFlying(PuzzleParticleType.ObtainCoinParticle);
         BeginMove(PuzzleAdjustValue.Instance.ObtainCoinInfo, goal, Finish);
     }
 

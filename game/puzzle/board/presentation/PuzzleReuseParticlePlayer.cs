@@ -21,6 +21,7 @@ public class PuzzleReuseParticlePlayer : ReuseParticlePlayer
             var system = (i == 0 ? Object : new SceneObject(layers[i].Name, Object)).AddComponent<ParticleSystem>();
             system.Settings = effect.Adjust(layers[i]);
             system.SortingOrder = (effect.OrderInUI ?? 0) + i;
+            system.Masking = Masking.VisibleOutside;
             _particleSystem ??= system;
         }
     }

@@ -39,10 +39,14 @@ public class ToGoalProduction : ReuseBehaviour
 
     protected override void OnUpdate() => _flyingInfo?.Update();
 
-    /// <summary>Hangs a particle effect on to the picture. Ask for it when the picture shows, for particles rest when hidden.</summary>
+    /// <summary>
+    /// Hangs a particle effect on to the picture for the whole flight. Ask for it when the picture shows, for particles rest when
+    /// hidden.
+    /// </summary>
     protected ReuseParticlePlayer CreateParticleOfFlying(PuzzleParticleType particleType)
     {
         _particleOfFlying = PuzzleProductionGenerator.Instance.PlayParticle(particleType, Object.Position);
+        _particleOfFlying.SetLoop(true);
         _particleOfFlyingParent = _particleOfFlying.Object.Parent;
         _particleOfFlying.Object.SetParent(Object);
         return _particleOfFlying;
@@ -53,7 +57,8 @@ public class ToGoalProduction : ReuseBehaviour
     /// <summary>Arrived: the trail dies out where it is, and the picture goes back to its pool.</summary>
     protected virtual void FinishMove()
     {
-        if (_particleOfFlying is { IsAlive: true } particle)
+        // Unless all effects were ended meanwhile, and this one may trail somebody else by now.
+        if (_particleOfFlying is { IsAlive: true } particle && particle.Object.Parent == Object)
         {
             particle.ParticleSystem.Stop();
             particle.Object.SetParent(_particleOfFlyingParent);

@@ -19,6 +19,7 @@ public sealed class PuzzleFinishObserver : Behaviour
     private static int _clearCountSum;
 
     [FromTemplate] private PuzzleActionCountPresenter _actionCountPresenter = null!;
+    [FromTemplate] private PuzzleOneColorEraserGaugePresenter _oneColorEraserGaugePresenter = null!;
     [FromTemplate] private PuzzleClearProducer _clearProducer = null!;
 
     private PuzzleStage _stage = null!;
@@ -27,6 +28,13 @@ public sealed class PuzzleFinishObserver : Behaviour
     private Action _failureAction = null!;
     private Routine? _failureWait;
     private bool _isIgnoreActionCount;
+    private float _gaugeSeconds;
+
+    public PuzzleOneColorEraserGaugePresenter OneColorEraserGaugePresenter => _oneColorEraserGaugePresenter;
+
+    /// <summary>The turn ends only when the eraser gauge has taken everything in. A gauge that never does must not stop the play.</summary>
+    public bool IsFinishIncreaseOneColorEraserGauge =>
+        _oneColorEraserGaugePresenter.IsFinishIncrease || _gaugeSeconds > LongestWait;
 
     /// <param name="changeStateAction">Hears how the stage stands.</param>
     /// <param name="failureAction">The stage is lost.</param>
@@ -34,9 +42,12 @@ public sealed class PuzzleFinishObserver : Behaviour
         PuzzleStage stage, PuzzleOperability operability, Action<PuzzlePresenter.State> changeStateAction, Action failureAction)
     {
         (_stage, _operability, _changeStateAction, _failureAction) = (stage, operability, changeStateAction, failureAction);
+        _oneColorEraserGaugePresenter.Init(stage, stage.Setting.PieceSpawnSetting.UnableAppearOneColorEraserPositionList);
+        stage.OccurredCombo += _oneColorEraserGaugePresenter.OnOccurCombo;
         _clearProducer.Init(stage);
         _clearProducer.Object.SetActive(false);
-        if (_clearCountSum + 1 == RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE)
+        IsEnabled = true;
+        if (_clearCountSum + 1 >= RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE)
         {
             AdManager.Instance.InterstitialAd?.PreloadIfNeeded();
         }
@@ -78,6 +89,9 @@ public sealed class PuzzleFinishObserver : Behaviour
     /// <summary>The player has left: nothing is decided any more.</summary>
     public void GiveUp() => StopAllRoutines();
 
+    protected override void OnUpdate() =>
+        _gaugeSeconds = _oneColorEraserGaugePresenter.IsFinishIncrease ? 0f : _gaugeSeconds + Time.Delta;
+
     /// <summary>The limit counts what the board does. It stands still while the player is asked something.</summary>
     private IEnumerator WaitUntilSettled(Action onSettled)
     {
@@ -92,7 +106,10 @@ public sealed class PuzzleFinishObserver : Behaviour
 
     private bool IsInterrupted() => _operability.IsIn(OpenWindows) || SceneNavigator.Instance is { IsTransition: true };
 
-    private bool HasSettled() => !_stage.TurnEndProcessorPlayer.IsPlaying && !_stage.IsWorking() && !_stage.IsTurning;
+    private bool HasSettled() =>
+        _oneColorEraserGaugePresenter.IsFinishIncrease
+        && !_stage.TurnEndProcessorPlayer.IsPlaying && !_stage.IsTurning && !_stage.IsWorking()
+        && !PuzzleBombPlayer.IsPlaying && !PuzzleOneColorEraserPlayerCreator.IsPlaying;
 
     private void Failure()
     {
@@ -114,7 +131,12 @@ public sealed class PuzzleFinishObserver : Behaviour
         }
     }
 
-    private void BeginClearProduction() => _clearProducer.Begin(_actionCountPresenter, _stage.Score, FinishClearProduction);
+    private void BeginClearProduction()
+    {
+        // What explodes from now on brings coins, not erasers.
+        _stage.OccurredCombo -= _oneColorEraserGaugePresenter.OnOccurCombo;
+        _clearProducer.Begin(_actionCountPresenter, _stage.Score, FinishClearProduction);
+    }
 
     private void FinishClearProduction()
     {
@@ -125,20 +147,10 @@ public sealed class PuzzleFinishObserver : Behaviour
     private static void ShowInterstitialAdIfNeeded()
     {
         _clearCountSum++;
-        if (_clearCountSum != RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE)
-        {
-            return;
-        }
-
-        if (AdManager.Instance.InterstitialAd is { } interstitialAd)
+        if (_clearCountSum >= RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE && AdManager.Instance.InterstitialAd is { } interstitialAd)
         {
             _clearCountSum = 0;
             interstitialAd.Show();
-        }
-        else
-        {
-            // The next clear tries again.
-            _clearCountSum--;
         }
     }
 }

@@ -65,6 +65,7 @@ public sealed partial class PuzzlePresenter
     {
         SetState(State.Playing);
         _actionCountPresenter.IncrementLimit(PuzzleBalanceValue.GetContinueIncreaseActionCount(ContinueCount));
+        MatchingPuzzlePieceChanger.SetBenefitsPieces(_stage!, PuzzleBalanceValue.GetContinueBenefitsPieceList(ContinueCount));
         ContinueCount++;
         _operability.End(PuzzleInterlude.Continue);
     }

@@ -9,6 +9,9 @@ public sealed partial class PuzzlePresenter
         RandomMatchingPieceDeterminer.Determine(setting);
         var stage = PuzzleStageCreator.Create(_stageParent, setting);
         _onlooker.Init(stage);
+        stage.TurnEndProcessorPlayer.FloorGimmick.DeletedHiddenObject +=
+            hiddenObject => hiddenObject.BeginVanish(_goalPresenter.UpdateHiddenObjectProgress);
+        stage.SlotSet.OnRelease += slot => _goalPresenter.UpdateSlotProgress(slot.SlotType);
         stage.ChangedTurningProsessState += isTurning => SetInterlude(PuzzleInterlude.TurnEnd, isTurning);
         stage.SlotSelectionProcessor.ChangedSelectingSlot += _ => _configPresenter.HideIfNeeded();
         PuzzlePieceFlyer.Init(stage, _goalPresenter);
@@ -24,6 +27,7 @@ public sealed partial class PuzzlePresenter
         _goalPresenter.Cleared += stage.Score.StopRecord;
         setting.PieceSpawnSetting.SpawnRatioSetting.SetGoalPresenter(_goalPresenter);
         stage.TurnEndProcessorPlayer.SetGoalPresenter(_goalPresenter);
+        stage.TurnEndProcessorPlayer.SetFinishObserver(_finishObserver);
 
         _subItemPresenter.ChangedSelect += _configPresenter.HideIfNeeded;
         _configPresenter.Init(Retire);

@@ -96,6 +96,7 @@ public sealed partial class PuzzlePresenter : ScenePresenter
     protected override IEnumerator StartScene()
     {
         IsGiveUp = false;
+        ForgetExplosions();
         PuzzleModeHandlerLocator.Register(new NormalPuzzlePlayModeHandler(this));
         SetState(State.Playing);
         Handler.OnStart();
@@ -129,7 +130,11 @@ public sealed partial class PuzzlePresenter : ScenePresenter
         SceneNavigator.Instance.BeginFadeInIfNeeded(() => _startProducer.Begin(FinishStartProduction));
     }
 
-    protected override void OnDestroyed() => PuzzleModeHandlerLocator.UnRegister();
+    protected override void OnDestroyed()
+    {
+        PuzzleModeHandlerLocator.UnRegister();
+        ForgetExplosions();
+    }
 
     /// <summary>Whoever leaves the program in the middle of a stage gives it up.</summary>
     protected override void OnQuit()
@@ -143,6 +148,12 @@ public sealed partial class PuzzlePresenter : ScenePresenter
         {
             puzzleData.ResetPlayingFlag();
         }
+    }
+
+    private static void ForgetExplosions()
+    {
+        PuzzleBombPlayer.OnInitializePlayer();
+        PuzzleOneColorEraserPlayerCreator.OnInitializePlayer();
     }
 
     private void SetState(State state)
@@ -177,18 +188,5 @@ public sealed partial class PuzzlePresenter : ScenePresenter
         {
             _operability.End(interlude);
         }
-    }
-
-    private void FinishStartProduction()
-    {
-        _operability.Begin(PuzzleInterlude.Tutorial);
-        _operability.End(PuzzleInterlude.Start);
-        _tutorialPresenter.PlayIfNeeded(canOperate => SetInterlude(PuzzleInterlude.Tutorial, !canOperate), FinishTutorial);
-    }
-
-    private void FinishTutorial()
-    {
-        _stage!.StartFallingPieceDecision();
-        _operability.End(PuzzleInterlude.Tutorial);
     }
 }
