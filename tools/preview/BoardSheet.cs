@@ -6,7 +6,7 @@ namespace Brindlecourt.Preview;
 /// <summary>Shows how stages begin, side by side.</summary>
 internal sealed class BoardSheet(Request request)
 {
-    private const int MostColumns = 10;
+    private const int MostColumns = 6;
     private const int CellPixels = 24;
     private const float MarginCells = 0.5f;
 
