@@ -4,6 +4,7 @@ namespace Brindlecourt.Stages;
 internal sealed class HitWorth(PuzzleStage stage)
 {
     private const float Goal = 3f;
+    private const float Spreading = 9f;
     private const float Obstacle = 1.5f;
     private const float Piece = 0.4f;
 
@@ -87,7 +88,7 @@ internal sealed class HitWorth(PuzzleStage stage)
     };
 
     private float OfFloor(Vector2Int cell) =>
-        Floors.ExistBreedingFloor(cell) ? OfGoal(PuzzleGoalType.BreedingFloor)
+        Floors.ExistBreedingFloor(cell) ? Spreading
         : Floors.ExistHiddenFloor(cell) ? OfGoal(PuzzleGoalType.HiddenObject)
         : 0f;
 

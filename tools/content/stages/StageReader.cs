@@ -201,11 +201,12 @@ internal sealed class StageReader
 
         _stage.SlotSetting.SortSetting();
         _stage.GoalSetting.Init(_stage);
-        CountFloorGoals();
+        CountGoals();
         AddSpawnCells();
     }
 
-    private void CountFloorGoals()
+    /// <summary>Those that no number stands after, and that do not count for themselves.</summary>
+    private void CountGoals()
     {
         foreach (var goal in _stage.GoalSetting.InfoList.Where(goal => goal.Num == 0))
         {
@@ -213,7 +214,8 @@ internal sealed class StageReader
             {
                 PuzzleGoalType.HiddenObject => Hidden.HiddenObjectNum,
                 PuzzleGoalType.BreedingFloor => _stage.BreedingFloorSetting.PositionList.Count,
-                _ => 0,
+                PuzzleGoalType.BasicPiece or PuzzleGoalType.Bomb => 0,
+                _ => _stage.SlotSetting.GetPieceInfoList(PuzzlePieceUtility.GoalTypeToPieceType(goal.GoalType)).Count,
             };
         }
     }

@@ -33,6 +33,16 @@ internal static class StageRules
             yield return $"A goal asks for {color}, but none falls in.";
         }
 
+        foreach (var (goal, kind) in goals.Select(goal => (goal, PuzzlePieceUtility.GoalTypeToPieceType(goal.GoalType)))
+            .Where(goal => goal.Item2 is PuzzlePieceType.ObstaclePiece or PuzzlePieceType.DurabilityObstaclePiece))
+        {
+            var count = stage.SlotSetting.GetPieceInfoList(kind).Count;
+            if (count < goal.Num && !spawn.ExistsSpwan(PuzzlePieceUtility.PieceTypeToSpwanPieceType(kind)))
+            {
+                yield return $"The goal asks for {goal.Num} {kind}, but there are {count} and none falls in.";
+            }
+        }
+
         var caps = spawn.MaxPopNumSetting;
         foreach (var info in spawn.SpawnRatioSetting.InfoList.Where(info => caps.GetPieceMaxPopNum(info.PieceType) < 1))
         {
@@ -42,6 +52,11 @@ internal static class StageRules
         if (stage.ActionCountLimit < 1)
         {
             yield return "The player needs moves: moves 20";
+        }
+
+        if (new StageRefill(stage).FindDryCells() is { Count: > 0 } dryCells)
+        {
+            yield return $"Nothing ever falls into {string.Join(", ", dryCells.Select(StageItem.Name))}. Open a way from above.";
         }
 
         var hidden = stage.HiddenSetting;

@@ -179,6 +179,17 @@ public abstract class PuzzlePiece : ReuseAnimationBehaviour
         }
     }
 
+    /// <summary>
+    /// For a piece that comes out from under its block: what it played there would end when it falls already, and put it back.
+    /// </summary>
+    public void RestartAnimation()
+    {
+        FinishAwaitedAnimation();
+        Object.SetActive(false);
+        Object.SetActive(true);
+        PlayIdleAnimation();
+    }
+
     /// <summary>Plays the reaction to a hit, for whose end others wait. A hidden piece has nothing to show and is done at once.</summary>
     protected Routine? PlayReaction(int animationKey, Action callback, bool canStopAnimation)
     {

@@ -68,7 +68,7 @@ public static class PuzzlePieceReleaser
         }
 
         slot.SetPiece(underPiece, true);
-        RestartAnimation(underPiece);
+        underPiece?.RestartAnimation();
         for (var i = 0; i < remainingDamage; i++)
         {
             stage.DamageFloor(slot.Position, 1);
@@ -78,14 +78,6 @@ public static class PuzzlePieceReleaser
         {
             DamageUnderPiece(stage, slot, underPiece, remainingDamage);
         }
-    }
-
-    /// <summary>What the piece played below its block would end when it falls already, and put it into the wrong place.</summary>
-    private static void RestartAnimation(PuzzlePiece? piece)
-    {
-        piece?.Object.SetActive(false);
-        piece?.Object.SetActive(true);
-        piece?.PlayIdleAnimation();
     }
 
     private static void DamageUnderPiece(PuzzleStage stage, PuzzleSlot slot, PuzzlePiece piece, int remainingDamage)
