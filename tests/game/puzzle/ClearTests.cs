@@ -95,7 +95,7 @@ public sealed class ClearTests
             stage.TapUntil(() => Scenes.CurrentName == SceneName.MyRoom || Engine.World.Find<PuzzleStartConfirmationWindow>() != null);
         }
 
-        saved.Remove("stage 1, 0 stars, 0 coins, all lives, playing");
+        saved.RemoveWhere(static state => state.StartsWith("stage 1, 0 stars, 0 coins, all lives", StringComparison.Ordinal));
         Assert.Equal([expected], saved);
     }
 
