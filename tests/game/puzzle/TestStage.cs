@@ -89,6 +89,14 @@ internal sealed class TestStage : IDisposable
         }
     }
 
+    public void Tap(SceneObject target)
+    {
+        Pointer.Press((target.Position * Sprite.PixelsPerUnit) + (Screen.DesignSize / 2f));
+        World.Step();
+        Pointer.Lift();
+        World.Step();
+    }
+
     /// <summary>Taps on and on, as a player does who has seen it all before.</summary>
     public void TapUntil(Func<bool> condition) => WaitUntil(() =>
     {

@@ -9,6 +9,7 @@ public sealed partial class PuzzlePresenter
         RandomMatchingPieceDeterminer.Determine(setting);
         var stage = PuzzleStageCreator.Create(_stageParent, setting);
         _onlooker.Init(stage);
+        Array.ForEach(_backdrop, image => image.UpdateSprite(setting.DifficultyType));
         stage.TurnEndProcessorPlayer.FloorGimmick.DeletedHiddenObject +=
             hiddenObject => hiddenObject.BeginVanish(_goalPresenter.UpdateHiddenObjectProgress);
         stage.SlotSet.OnRelease += slot => _goalPresenter.UpdateSlotProgress(slot.SlotType);

@@ -26,6 +26,9 @@ public sealed partial class PuzzlePresenter : ScenePresenter
     [FromTemplate] private PuzzleFinishObserver _finishObserver = null!;
     [FromTemplate] private PuzzleOnlooker _onlooker = null!;
 
+    /// <summary>The park, or another place for the harder stages.</summary>
+    [FromTemplate] private PuzzleDifficultyLevelImage[] _backdrop = [];
+
     private readonly PuzzleOperability _operability = new();
     private PuzzleStage? _stage;
     private PuzzleHintViewer _hintViewer = null!;
