@@ -16,7 +16,8 @@ internal sealed class StagePlayer(PuzzleStage stage)
             .Select(result => (Worth: GetWorth(result), Move: new PuzzleHintInfo(result)));
         var bombs = stage.SlotSet.GetSlotList(PuzzlePieceType.Bomb).Where(slot => !slot.IsLocked)
             .Select(slot => (Worth: GetWorth(slot), Move: new PuzzleHintInfo(slot.Position)));
-        return swaps.Concat(bombs).DefaultIfEmpty().MaxBy(static choice => choice.Worth).Move ?? MoveablePieceChecker.GetHintInfo(stage);
+        var erasers = stage.SlotSet.GetSlotList(PuzzlePieceType.OneColorEraser).Where(static slot => slot.CanTouch).SelectMany(GetEraserSwaps);
+        return swaps.Concat(bombs).Concat(erasers).DefaultIfEmpty().MaxBy(static choice => choice.Worth).Move ?? MoveablePieceChecker.GetHintInfo(stage);
     }
 
     private int GetWorth(PuzzleMatchResult result)
@@ -33,6 +34,25 @@ internal sealed class StagePlayer(PuzzleStage stage)
 
     private int GetWorth(PuzzleSlot bombSlot) => ((PuzzleBomb)bombSlot.Piece!).GetExplosionRange(bombSlot.Position, isDelete: true)
         .Distinct().Sum(position => GetFloorWorth(position) + GetObstacleWorth(position));
+
+    private IEnumerable<(int Worth, PuzzleHintInfo Move)> GetEraserSwaps(PuzzleSlot eraserSlot)
+    {
+        foreach (var direction in Enum.GetValues<DirectionType>())
+        {
+            var position = DirectionTypeUtility.GetAdvancedVector2Int(eraserSlot.Position, direction, 1);
+            if (stage.SlotSet.GetSlot(position) is { CanTouch: true, Piece: { CanReplace: true } piece }
+                && !stage.Setting.MoatSetting.ExistMoat(eraserSlot.Position, position))
+            {
+                var targets = piece switch
+                {
+                    PuzzleOneColorEraser => stage.SlotSet.GetSlotList(PuzzleSlotType.Normal),
+                    MatchingPuzzlePiece target => PuzzleSlotUtility.GetMatchingPieceSlotList(stage, target.MatchingPieceType),
+                    _ => [],
+                };
+                yield return (targets.Sum(slot => GetObstacleWorth(slot.Position)), new PuzzleHintInfo(eraserSlot.Position, direction));
+            }
+        }
+    }
 
     private static IEnumerable<Vector2Int> GetNeighbors(Vector2Int position) =>
         Enum.GetValues<DirectionType>().Select(direction => DirectionTypeUtility.GetAdvancedVector2Int(position, direction, 1));

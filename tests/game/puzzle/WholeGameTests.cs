@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brindlecourt.Stages;
 
 namespace Brindlecourt.Tests;
@@ -28,39 +27,11 @@ public sealed class WholeGameTests
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void A_player_who_never_waits_cannot_break_the_board(int seed)
+    [MemberData(nameof(Stages))]
+    public void A_player_who_never_waits_cannot_break_the_board(string name)
     {
-        Chance.Seed(seed);
-        using var board = new TestBoard(string.Join('/', Enumerable.Repeat("?????????", 12)), arrange: setting =>
-        {
-            setting.Init(null);
-            RandomMatchingPieceDeterminer.Determine(setting);
-        });
-        float[] frames = [0f, 0.001f, 1f / 60f, 1f / 30f, Time.LongestFrame];
-        while (board.Matches.Count < 40)
-        {
-            board.Step(frames[Chance.Range(0, frames.Length)]);
-            var moves = MoveablePieceChecker.GetMovedAfterResults(board.Stage, board.Stage.SlotSet.GetMatchingPieceInfoSet(true));
-            if (moves.Count > 0 && Chance.Range(0, 3) == 0)
-            {
-                var move = new PuzzleHintInfo(moves.GetAtRandom());
-                board.Swap(move.TriggerPiecePosition.X, move.TriggerPiecePosition.Y, move.TriggerMoveDirectionType);
-            }
-        }
-
-        board.Rest();
-        board.Run(0.5);
-        Assert.False(PuzzleMatchChecker.Check(board.Stage.SlotSet.GetMatchingPieceInfoSet(true)).IsMatch);
-        board.Stage.SlotSet.ExecuteActionInAllSlot(slot =>
-        {
-            var piece = slot!.Piece!;
-            Assert.Equal(
-                (false, false, true, 1f, Vector2.Zero, Vector2.One),
-                (slot.IsLocked, piece.IsMoving, piece.Object.IsActive, piece.Alpha, piece.Object.LocalPosition, piece.Object.LocalScale));
-            Assert.Single(slot.Object.Children, static child => child.Get<PuzzlePiece>() != null);
-        });
+        Chance.Seed(1);
+        using var game = new StageGame(StageLibrary.Load().Find(stage => stage.Name == name).Setting);
+        Assert.Equal("", game.PlayHastily().Problem);
     }
 }
