@@ -70,7 +70,7 @@ internal sealed class BoardStrip(Request request)
     private static void MakeGauge(PuzzleStage stage)
     {
         var canvas = new SceneObject("Footer").AddComponent<Canvas>();
-        canvas.SortingLayer = "UI";
+        canvas.SortingLayer = SortingLayer.UI;
         var gauge = Templates.Make<PuzzleOneColorEraserGaugePresenter>("Prefab/Puzzle/UI/PuzzleOneColorEraserGauge", canvas.Object);
         gauge.Init(stage, []);
         stage.OccurredCombo += gauge.OnOccurCombo;
