@@ -8,19 +8,26 @@ namespace Brindlecourt.App;
 
 /// <summary>
 /// Does in the window what a file says, one deed in each line: <c>wait 1.5</c>, <c>tap 375 1200</c>,
-/// <c>drag 100 700 400 700 0.3</c>, <c>type Nell</c>, <c>key Back</c>, <c>shot title.png</c>, <c>close</c>. Places are design
-/// pixels from the upper left corner of the 750 x 1334 screen. A line that begins with # is a remark.
+/// <c>drag 100 700 400 700 0.3</c>, <c>type Nell</c>, <c>key Back</c>, <c>shot pictures/title.png</c>, <c>play</c>, <c>close</c>.
+/// Places are design pixels from the upper left corner of the 750 x 1334 screen. <c>wait StartButton</c> waits until an object of
+/// that name can be seen, <c>tap StartButton</c> taps its middle. <c>play 3</c> makes the three best moves of a stage, <c>play</c>
+/// alone all of them. A line that begins with # is a remark.
 /// </summary>
 internal sealed class ScriptPlayer : Behaviour
 {
     private const float TapSeconds = 0.08f;
+    private const float LongestWait = 60f;
 
     public static void Play(string file, DesktopWindow window)
     {
         var steps = File.ReadLines(file).Select((line, index) => Read(line, $"{file}, line {index + 1}", window)).OfType<IEnumerator>().ToList();
         var player = new SceneObject("Script").AddComponent<ScriptPlayer>();
         player.Object.Keep();
-        player.StartRoutine(steps.GetEnumerator());
+        player.StartRoutine(steps.GetEnumerator(), onFailed: _ =>
+        {
+            Environment.ExitCode = 1;
+            window.Close();
+        });
     }
 
     private static IEnumerator? Read(string line, string place, DesktopWindow window)
@@ -30,12 +37,16 @@ internal sealed class ScriptPlayer : Behaviour
             return line.Split(' ', StringSplitOptions.RemoveEmptyEntries) switch
             {
                 [] or ["#", ..] => null,
-                ["wait", var seconds] => Pause(Number(seconds)),
+                ["wait", [>= '0' and <= '9', ..] seconds] => Pause(Number(seconds)),
+                ["wait", var name] => Await(name, place),
+                ["tap", var name] => Tap(name, place),
                 ["tap", var x, var y] => Drag(Point(x, y), Point(x, y), TapSeconds),
                 ["drag", var x, var y, var toX, var toY, var seconds] => Drag(Point(x, y), Point(toX, toY), Number(seconds)),
+                ["play"] => HintPlayer.Play(DragOnScreen, int.MaxValue),
+                ["play", var moves] => HintPlayer.Play(DragOnScreen, (int)Number(moves)),
                 ["type", ..] => Do(() => Keys.Type(line.Trim()["type ".Length..])),
                 ["key", var name] when Enum.TryParse<Key>(name, out var key) => Do(() => Keys.Press(key)),
-                ["shot", var name] => Do(() => File.WriteAllBytes(name, PngFile.Write(Photo.TakeScreen()!))),
+                ["shot", var name] => Do(() => TakePicture(name)),
                 ["close"] => Do(window.Close),
                 _ => throw new FormatException($"Nobody can do '{line}'."),
             };
@@ -55,19 +66,56 @@ internal sealed class ScriptPlayer : Behaviour
         yield return Wait.ScreenSeconds(seconds);
     }
 
+    private static IEnumerator Await(string name, string place)
+    {
+        for (var start = Time.ScreenNow; Find(name) is null;)
+        {
+            if (Time.ScreenNow > start + LongestWait)
+            {
+                throw new TimeoutException($"{place}: no '{name}' has come.");
+            }
+
+            yield return null;
+        }
+    }
+
+    private static IEnumerator Tap(string name, string place)
+    {
+        yield return Await(name, place);
+        var pixel = Camera.WorldToScreen(null, Find(name)!.Position);
+        yield return DragOnScreen(pixel, pixel, TapSeconds);
+    }
+
+    /// <summary>None as long as a curtain hides everything.</summary>
+    private static SceneObject? Find(string name) => SceneNavigator.Instance is { IsTransition: true }
+        ? null
+        : World.FindAll<Area>().Find(area => area.Object.Name == name)?.Object;
+
     private static IEnumerator Do(Action deed)
     {
         deed();
         yield return null;
     }
 
+    private static void TakePicture(string file)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        File.WriteAllBytes(file, PngFile.Write(Photo.TakeScreen()!));
+    }
+
     private static IEnumerator Drag(Vector2 from, Vector2 to, float seconds)
     {
-        Pointer.Press(ToScreen(from));
+        // The window may have another size by then.
+        yield return DragOnScreen(ToScreen(from), ToScreen(to), seconds);
+    }
+
+    private static IEnumerator DragOnScreen(Vector2 from, Vector2 to, float seconds)
+    {
+        Pointer.Press(from);
         for (var start = Time.ScreenNow; Time.ScreenNow < start + seconds;)
         {
             yield return null;
-            Pointer.Move(ToScreen(Vector2.Lerp(from, to, Math.Min(1f, (float)(Time.ScreenNow - start) / seconds))));
+            Pointer.Move(Vector2.Lerp(from, to, Math.Min(1f, (float)(Time.ScreenNow - start) / seconds)));
         }
 
         Pointer.Lift();

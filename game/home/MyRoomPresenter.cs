@@ -7,6 +7,8 @@ namespace Brindlecourt;
 /// <summary>The way from the house to the next stage, and what the player has.</summary>
 public sealed class MyRoomPresenter : ScenePresenter
 {
+    private const string START_CONFIRMATION_WINDOW_PATH = "Prefab/Puzzle/UI/PuzzleStartConfirmationWindow";
+
     [FromTemplate] private MyRoomView _view = null!;
 
     private readonly CompositeDisposable _subscriptions = [];
@@ -16,7 +18,7 @@ public sealed class MyRoomPresenter : ScenePresenter
 
     protected override IEnumerator StartScene()
     {
-        _view.PuzzleButton.AddSafeClickEvent(static () => SceneNavigator.Instance.Change(SceneName.Puzzle));
+        _view.PuzzleButton.AddSafeClickEvent(OpenPuzzle);
         _view.PuzzleButtonText = string.Format(
             CultureInfo.InvariantCulture,
             StringMasterData.Get("UI_PUZZLE_STAGE_NORMAL_NAME"),
@@ -25,11 +27,37 @@ public sealed class MyRoomPresenter : ScenePresenter
         _view.SoundButton.OnChangeVolume(UserDataAccessorManager.SettingDataAccessor.BGMVolume);
         _view.SoundButton.ButtonClickedEvent += SwitchSound;
         BGMSwitcher.Play(BGMSwitcher.GetBGMAddress(SceneName.MyRoom));
-        SceneNavigator.Instance.BeginFadeInIfNeeded(_view.Header.Show);
+        SceneNavigator.Instance.BeginFadeInIfNeeded(Welcome);
         yield break;
     }
 
     protected override void OnDestroyed() => _subscriptions.Dispose();
+
+    private void Welcome()
+    {
+        _view.Header.Show();
+        var puzzleData = UserDataAccessorManager.PuzzleDataAccessor;
+        if (puzzleData.IsPuzzleLifeShortageToContinue)
+        {
+            puzzleData.IsPuzzleLifeShortageToContinue = false;
+            OpenLifeShortageDialog();
+        }
+    }
+
+    private void OpenPuzzle()
+    {
+        if (UserDataAccessorManager.StaminaDataAccessor.CanPlayPuzzle())
+        {
+            PushCanvasTemplate<PuzzleStartConfirmationWindow>(START_CONFIRMATION_WINDOW_PATH);
+        }
+        else
+        {
+            OpenLifeShortageDialog();
+        }
+    }
+
+    private void OpenLifeShortageDialog() =>
+        OpenDialogOkWithKey("UI_LIFE_SHORTAGE_DIALOG_TITLE", "UI_LIFE_SHORTAGE_DIALOG_BODY", onOk: null);
 
     private void ShowResources(ResourceHeader header)
     {

@@ -1,5 +1,4 @@
 using System.Text;
-using ICSharpCode.SharpZipLib;
 using ICSharpCode.SharpZipLib.Zip;
 
 namespace Brindlecourt;
@@ -7,9 +6,6 @@ namespace Brindlecourt;
 /// <summary>Downloaded tables: one archive for each version, with the table files side by side in it.</summary>
 public static class MasterDataArchiver
 {
-    /// <summary>The server packs the archives with the same one.</summary>
-    public const string PASS = "k7wm2tq9xd";
-
     private const string UnpackFolderName = "NewMasterData";
 
     public static string CreateMasterDataArchiveFileName(int version) => $"master-{version}.zip";
@@ -42,8 +38,9 @@ public static class MasterDataArchiver
             Directory.Delete(unpackFolder, recursive: true);
             return true;
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or SharpZipBaseException)
+        catch (Exception exception)
         {
+            // Damaged bytes lead the library into failures of many kinds.
             Log.Warning($"The downloaded tables cannot be unpacked: {exception.Message}");
             return false;
         }
@@ -51,7 +48,7 @@ public static class MasterDataArchiver
 
     private static void Unpack(byte[] zipBytes, string folder)
     {
-        using var zip = new ZipFile(new MemoryStream(zipBytes)) { Password = PASS };
+        using var zip = new ZipFile(new MemoryStream(zipBytes)) { Password = BuildSettings.Current.TableArchivePassword };
         if (!zip.TestArchive(testData: true))
         {
             throw new ZipException("The archive is damaged.");

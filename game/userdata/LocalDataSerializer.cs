@@ -12,11 +12,7 @@ public static class LocalDataSerializer
 {
     private const int PartLength = 16;
     private const int HeaderLength = 2 * PartLength;
-    private const int PASS_LENGTH = 15;
     private const int ITERATION_COUNT = 17;
-    private const string Letters = "QmZ7tLx0BvRk9HsYd2JpWc5GaNfU1eXoTi8KbVhM4nCzE6rDjPyS3wAlFgOuIq";
-
-    private static ReadOnlySpan<byte> PassLetters => [33, 2, 50, 17, 8, 61, 24, 45, 11, 39, 5, 56, 28, 14, 42];
 
     private static ReadOnlySpan<byte> SwappedBytes => [1, 2, 6, 9, 13];
 
@@ -98,15 +94,9 @@ public static class LocalDataSerializer
 
     private static Aes CreateCipher(ReadOnlySpan<byte> header)
     {
-        Span<char> pass = stackalloc char[PASS_LENGTH];
-        for (var i = 0; i < pass.Length; i++)
-        {
-            pass[i] = Letters[PassLetters[i]];
-        }
-
         var aes = Aes.Create();
-        aes.Key = Rfc2898DeriveBytes.Pbkdf2(pass, header[..PartLength], ITERATION_COUNT, HashAlgorithmName.SHA1, PartLength);
-        pass.Clear();
+        aes.Key = Rfc2898DeriveBytes.Pbkdf2(
+            BuildSettings.Current.TablePassword, header[..PartLength], ITERATION_COUNT, HashAlgorithmName.SHA1, PartLength);
         return aes;
     }
 

@@ -38,6 +38,7 @@ public static class SaveFileCache
     /// Brings all that a step saves into the file in one write. A new player has two hundred values, and on many machines each
     /// write waits for the disk longer than a frame lasts.
     /// </summary>
+    /// <remarks>A program that is killed has saved all of it or nothing.</remarks>
     public static T SaveTogether<T>(Func<T> step)
     {
         if (_isGathering)
@@ -61,6 +62,13 @@ public static class SaveFileCache
             }
         }
     }
+
+    /// <inheritdoc cref="SaveTogether{T}"/>
+    public static void SaveTogether(Action step) => SaveTogether(() =>
+    {
+        step();
+        return true;
+    });
 
     /// <summary>As before the start of the program.</summary>
     internal static void Reset()

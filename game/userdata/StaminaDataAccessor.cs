@@ -81,7 +81,7 @@ public sealed class StaminaDataAccessor : IDisposable
 
     public void ForceFinishInfiniteModeDuration() => _infiniteHeartTime.Update(0);
 
-    public void StoreIsInfiniteModeOnPuzzleStart() => _isInfiniteModeOnPuzzleStart = IsInfiniteHeartMode;
+    public void StoreIsInfiniteModeOnPuzzleStart() => _isInfiniteModeOnPuzzleStart = RemainInfiniteHeartModeSec > 0;
 
     public void ResetIsInfiniteModeOnPuzzleStart() => _isInfiniteModeOnPuzzleStart = false;
 

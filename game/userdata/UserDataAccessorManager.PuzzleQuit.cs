@@ -4,7 +4,10 @@ namespace Brindlecourt;
 public static partial class UserDataAccessorManager
 {
     /// <param name="applicationQuitting">True while the program ends; false when the next start finds the stage unfinished.</param>
-    public static void ConsumeLifeAndResetClearCountOnApplicationQuit(bool applicationQuitting)
+    public static void ConsumeLifeAndResetClearCountOnApplicationQuit(bool applicationQuitting) =>
+        SaveFileCache.SaveTogether(() => SettleUnfinishedPuzzle(applicationQuitting));
+
+    private static void SettleUnfinishedPuzzle(bool applicationQuitting)
     {
         // Both are read before the marker is cleared, as clearing it wipes the base time.
         var penaltyLifeBaseTime = PuzzleDataAccessor.PenaltyLifeBaseTime;

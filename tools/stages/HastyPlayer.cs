@@ -7,24 +7,41 @@ namespace Brindlecourt.Stages;
 /// </summary>
 public sealed class HastyPlayer(PuzzleStage stage)
 {
-    private const float TouchesInFrame = 0.3f;
-    private const float GiftsInFrame = 0.06f;
+    private const int TouchPercent = 40;
+    private const int GiftPercent = 10;
+    private const int SpecialPercent = 50;
 
     public void DoSomething()
     {
-        if (Chance.Range(0f, 1f) < GiftsInFrame)
+        if (ProbabilityCalculator.DetectFromPercent(GiftPercent))
         {
             PutSpecialPiece();
         }
 
-        if (Chance.Range(0f, 1f) < TouchesInFrame)
+        if (ProbabilityCalculator.DetectFromPercent(TouchPercent))
         {
-            var position = GetRandomPosition();
+            var position = GetPosition();
             var direction = (DirectionType)Chance.Range(0, 5);
-            stage.SlotSet.GetSlot(position)?.OnTouch();
-            stage.SlotSet.GetSlot(Enum.IsDefined(direction)
-                ? DirectionTypeUtility.GetAdvancedVector2Int(position, direction, 1)
-                : position)?.OnTouch();
+            Touch(position);
+            Touch(Enum.IsDefined(direction) ? DirectionTypeUtility.GetAdvancedVector2Int(position, direction, 1) : position);
+        }
+    }
+
+    /// <summary>Often that of a special piece.</summary>
+    private Vector2Int GetPosition()
+    {
+        var specialSlots = stage.SlotSet.GetSlotList(PuzzlePieceType.Bomb);
+        specialSlots.AddRange(stage.SlotSet.GetSlotList(PuzzlePieceType.OneColorEraser));
+        return specialSlots.Count > 0 && ProbabilityCalculator.DetectFromPercent(SpecialPercent)
+            ? specialSlots.GetAtRandom().Position
+            : GetRandomPosition();
+    }
+
+    private void Touch(Vector2Int position)
+    {
+        if (stage.SlotSet.GetSlot(position) is { CanTouch: true } slot)
+        {
+            slot.OnTouch();
         }
     }
 

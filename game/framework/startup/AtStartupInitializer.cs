@@ -35,7 +35,7 @@ public sealed class AtStartupInitializer : Behaviour
         Make("SceneNavigator");
         Make("CommonSpriteProvider");
         Make("DynamicFontCleaner");
-        UserDataAccessorManager.SettingDataAccessor.InitPowerSaveMode();
+        SceneObjectUtility.CreateComponentObject<PowerSaver>(nameof(PowerSaver));
         SceneObjectUtility.CreateComponentObject<BGMManager>(nameof(BGMManager));
         SceneObjectUtility.CreateComponentObject<SEManager>(nameof(SEManager));
         SceneObjectUtility.CreateComponentObject<CloudServicesManager>(nameof(CloudServicesManager));

@@ -13,6 +13,12 @@ public sealed class TitlePresenter : ScenePresenter
 
     protected override IEnumerator StartScene()
     {
+        if (UserDataAccessorManager.PuzzleDataAccessor.IsPlayingPuzzle)
+        {
+            // The program was killed in the middle of a stage.
+            UserDataAccessorManager.ConsumeLifeAndResetClearCountOnApplicationQuit(applicationQuitting: false);
+        }
+
         _view.StartButton.OnClicked += Enter;
         SceneNavigator.Instance.BeginFadeInIfNeeded();
         yield break;

@@ -4,6 +4,8 @@ namespace Brindlecourt.Tests;
 
 public sealed class MasterDataArchiverTests : IDisposable
 {
+    private static readonly string Password = BuildSettings.Current.TableArchivePassword;
+
     private readonly TestTables _tables = new();
 
     public MasterDataArchiverTests()
@@ -18,7 +20,7 @@ public sealed class MasterDataArchiverTests : IDisposable
     [Fact]
     public void The_tables_of_an_archive_join_the_player_s_files()
     {
-        var archive = Archive(MasterDataArchiver.PASS, "ShopMasterData.bytes", "Sub/File.bytes", "photograph.png", "Current");
+        var archive = Archive(Password, "ShopMasterData.bytes", "Sub/File.bytes", "photograph.png", "Current");
         Assert.True(MasterDataArchiver.UnZip(archive, PlatformUtility.GetWritablePath()));
 
         Assert.Equal(["Current=0", "ShopMasterData.bytes=new", "Sub/File.bytes=new", "photograph.png=mine"], Files());
@@ -28,17 +30,19 @@ public sealed class MasterDataArchiverTests : IDisposable
     [InlineData("wrong password")]
     [InlineData("damaged")]
     [InlineData("cut off")]
+    [InlineData("points nowhere")]
     [InlineData("leads out")]
     public void A_bad_archive_changes_nothing(string fault)
     {
         var archive = fault switch
         {
             "wrong password" => Archive("password", "ShopMasterData.bytes"),
-            "leads out" => Archive(MasterDataArchiver.PASS, "ShopMasterData.bytes", "../outside.bytes"),
-            _ => Archive(MasterDataArchiver.PASS, "ShopMasterData.bytes", "SaleMasterData.bytes"),
+            "leads out" => Archive(Password, "ShopMasterData.bytes", "../outside.bytes"),
+            _ => Archive(Password, "ShopMasterData.bytes", "SaleMasterData.bytes"),
         };
         archive = fault == "cut off" ? archive[..^40] : archive;
         archive[60] ^= (byte)(fault == "damaged" ? 0xFF : 0);
+        archive[^3] ^= (byte)(fault == "points nowhere" ? 0xFF : 0);
 
         Assert.False(MasterDataArchiver.UnZip(archive, PlatformUtility.GetWritablePath()));
         Assert.Equal(["Current=2", "ShopMasterData.bytes=old", "photograph.png=mine"], Files());
@@ -49,8 +53,8 @@ public sealed class MasterDataArchiverTests : IDisposable
     public void A_move_that_is_cut_off_leaves_the_built_in_tables_in_use()
     {
         Directory.CreateDirectory(TestTables.Writable("SaleMasterData.bytes"));    // no file can take its place
-        Assert.False(MasterDataArchiver.UnZip(
-            Archive(MasterDataArchiver.PASS, "ShopMasterData.bytes", "SaleMasterData.bytes"), PlatformUtility.GetWritablePath()));
+        var archive = Archive(Password, "ShopMasterData.bytes", "SaleMasterData.bytes");
+        Assert.False(MasterDataArchiver.UnZip(archive, PlatformUtility.GetWritablePath()));
 
         Assert.True(MasterDataAccessor.MasterDataVersion.ShouldUseLocalMasterData);
         Assert.True(new MasterDataVersion().ShouldUseLocalMasterData);

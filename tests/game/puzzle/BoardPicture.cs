@@ -19,7 +19,10 @@ internal static class BoardPicture
         return snapshot;
     }
 
-    /// <summary>A stage that holds only these cells; a question mark is a random piece, and a blank no cell.</summary>
+    /// <summary>
+    /// A stage that holds only these cells; a question mark is a random piece, a colon a cell that pieces fall through, and a
+    /// blank no cell.
+    /// </summary>
     /// <param name="special">What lies in the cells with another letter, from the bottom up.</param>
     public static PuzzleStageSetting Stage(string picture, Dictionary<char, PuzzlePieceInfo[]>? special = null)
     {
@@ -30,9 +33,10 @@ internal static class BoardPicture
         {
             PuzzlePieceInfo[] stack = special?.GetValueOrDefault(letter)
                 ?? [Piece(letter)];
-            var infoSet = stage.SlotSetting.GetSlotInfo(position)!.PieceInfoSet;
-            infoSet.Init(stack[0]);
-            infoSet.InfoList.AddRange(stack[1..]);
+            var slotInfo = stage.SlotSetting.GetSlotInfo(position)!;
+            slotInfo.SlotType = letter == ':' ? PuzzleSlotType.PassThrough : slotInfo.SlotType;
+            slotInfo.PieceInfoSet.Init(stack[0]);
+            slotInfo.PieceInfoSet.InfoList.AddRange(stack[1..]);
         }
 
         return stage;
@@ -42,7 +46,7 @@ internal static class BoardPicture
     public static string Draw(string picture, Func<Vector2Int, PuzzlePiece?> getPiece)
     {
         var rows = picture.Split('/').Select(row => row.ToCharArray()).ToArray();
-        foreach (var (position, _) in Cells(picture).Where(cell => cell.Letter != ' '))
+        foreach (var (position, _) in Cells(picture).Where(cell => cell.Letter is not (' ' or ':')))
         {
             rows[rows.Length - 1 - position.Y][position.X] = Letter(getPiece(position));
         }
@@ -74,7 +78,7 @@ internal static class BoardPicture
 
     private static PuzzlePieceInfo Piece(char letter) => letter switch
     {
-        '.' => new PuzzlePieceInfo(PuzzlePieceType.None),
+        '.' or ':' => new PuzzlePieceInfo(PuzzlePieceType.None),
         '*' => new PuzzlePieceInfo(PuzzlePieceType.OneColorEraser),
         >= '1' and <= '4' => new PuzzlePieceInfo((PuzzleBombType)(letter - '1')),
         _ => new PuzzlePieceInfo(Color(letter)),

@@ -56,4 +56,27 @@ public sealed class GoalTests
             goals.GetAdvancePieceProgressAction(wanted)!();
         }
     }
+
+    [Fact]
+    public void A_stage_is_cleared_once_and_counts_nothing_after_that()
+    {
+        using var world = new TestWorld();
+        var goals = new PuzzleGoalSetting(new PuzzleGoalInfo { MatchingPieceType = MatchingPuzzlePieceType.Red, Num = 1 });
+        goals.AddInfo(new PuzzleGoalInfo { MatchingPieceType = MatchingPuzzlePieceType.Blue, Num = 2 });
+        goals.AddInfo(new PuzzleGoalInfo(PuzzleGoalType.BreedingFloor) { Num = 2 });
+        var presenter = new SceneObject("Goals").AddComponent<PuzzleGoalPresenter>();
+        var clears = 0;
+        presenter.Cleared += () => clears++;
+        presenter.Init(goals);
+        Assert.Equal((3, -1), (presenter.GetGoalNum(PuzzleGoalType.BasicPiece), presenter.GetGoalNum(PuzzleGoalType.Bomb)));
+
+        var red = new PuzzlePieceInfo(MatchingPuzzlePieceType.Red);
+        var late = presenter.GetAdvancePieceProgressAction(red)!;
+        goals.InfoList.ForEach(static goal => goal.Num = 0);
+        presenter.UpdateHiddenObjectProgress(); // any news lets the stage look at itself
+        presenter.SetBreedingFloorNum(3);
+        late();
+        Assert.Equal((1, 0), (clears, presenter.GetGoalNum(PuzzleGoalType.BreedingFloor)));
+        Assert.Null(presenter.GetAdvancePieceProgressAction(red));
+    }
 }

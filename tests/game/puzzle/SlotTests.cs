@@ -85,23 +85,22 @@ public sealed class SlotTests : IDisposable
     }
 
     [Fact]
-    public void Locks_that_nobody_lifts_are_lifted_after_half_a_minute()
+    public void A_lock_that_nobody_lifts_is_lifted_after_half_a_minute()
     {
         var slots = MakeSlots("RGB");
         var (forgotten, closed, busy) =
             (slots.GetSlot(default)!, slots.GetSlot(new Vector2Int(1, 0))!, slots.GetSlot(new Vector2Int(2, 0))!);
         closed.Lock(ConnectionArea);
-
-        // A frame without any lock starts the count again.
-        var unlock = busy.Lock(Match);
-        _world.Run(20);
-        unlock();
-        _world.Step();
         forgotten.Lock(Fall);
-        _world.Run(29.9);
+
+        // A cell that is locked again and again is at work, however long that goes on.
+        _world.Run(15);
+        busy.Lock(Match)();
+        busy.Lock(Match);
+        _world.Run(14.9);
         Assert.True(forgotten.IsLocked);
         _world.Run(0.2);
-        Assert.Equal((false, true), (forgotten.IsLocked, closed.IsLocked));
+        Assert.Equal((false, true, true), (forgotten.IsLocked, closed.IsLocked, busy.IsLocked));
     }
 
     [Fact]

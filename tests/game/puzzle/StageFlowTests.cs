@@ -79,6 +79,38 @@ public sealed class StageFlowTests
     }
 
     [Fact]
+    public void A_lost_stage_goes_on_for_coins()
+    {
+        using var stage = new TestStage(moves: 1).Begin();
+        UserDataAccessorManager.CurrencyDataAccessor.Add(CurrencyType.ChargesCoin, 900);
+        stage.Match(FirstRow);
+        stage.World.Run(2);
+        stage.Tap(Engine.World.Find<PuzzleContinueWindow>()!.Object.Find("Panel/ContinueButton")!);
+        stage.World.Run(1);
+        Assert.Equal((5, 1, 0), (
+            stage.MovesLeft, stage.Presenter.ContinueCount, UserDataAccessorManager.CurrencyDataAccessor.GetValue(CurrencyType.ChargesCoin)));
+        Assert.Equal((Playing, true), (PuzzlePresenter.CurrentState, stage.CanOperate));
+    }
+
+    [Fact]
+    public void What_the_player_takes_along_is_paid_for_at_the_first_move()
+    {
+        using var stage = new TestStage();
+        PuzzlePresenter.SupportItemType = PuzzleSupportItemTypes.SupportItem3;
+        stage.Begin();
+        Assert.Single(stage.Stage.SlotSet.GetSlotList(PuzzlePieceType.Bomb));
+        Assert.Single(stage.Stage.SlotSet.GetSlotList(PuzzlePieceType.OneColorEraser));
+        var items = UserDataAccessorManager.ItemPossessionNumDataAccessor;
+        Assert.Equal(2, items.GetSupportItemNum(PuzzleSupportItemTypes.SupportItem3));
+
+        stage.Stage.OnDoneSlotAction(isSubItem: true);
+        Assert.Equal((2, 10), (items.GetSupportItemNum(PuzzleSupportItemTypes.SupportItem3), stage.MovesLeft));
+        stage.Stage.OnDoneSlotAction(isSubItem: false);
+        stage.Stage.OnDoneSlotAction(isSubItem: false);
+        Assert.Equal((1, 8), (items.GetSupportItemNum(PuzzleSupportItemTypes.SupportItem3), stage.MovesLeft));
+    }
+
+    [Fact]
     public void A_stage_that_is_cleared_behind_the_question_whether_to_leave_is_celebrated_after_it()
     {
         using var stage = new TestStage().Begin();
@@ -148,6 +180,15 @@ public sealed class StageFlowTests
 
         stage.World.Quit();
         Assert.Equal((TestStage.FullLives - lives, false), (TestStage.Lives, TestStage.PuzzleData.IsPlayingPuzzle));
+    }
+
+    [Fact]
+    public void A_program_that_was_killed_in_a_stage_pays_at_its_next_start()
+    {
+        using var stage = new TestStage().Begin();
+        Scenes.Load(SceneName.Title);
+        stage.World.Run(0.5);
+        Assert.Equal((TestStage.FullLives - 1, false), (TestStage.Lives, TestStage.PuzzleData.IsPlayingPuzzle));
     }
 
     [Fact]

@@ -34,11 +34,17 @@ internal sealed class TestBoard : IDisposable
         Stage.TurnEndProcessorPlayer.SetGoalPresenter(Goals);
         PuzzlePieceFlyer.Init(Stage, Goals);
         Stage.OccurredCombo += Combos.Add;
+        Stage.OccurredMatch += Matches.Add;
+        Stage.DoneSlotAction += isSubItem => Moves += isSubItem ? 0 : 1;
     }
 
     public PuzzleStage Stage { get; }
 
     public PuzzleGoalPresenter Goals { get; }
+
+    public int Moves { get; private set; }
+
+    public List<PuzzleMatchResult> Matches { get; } = [];
 
     /// <summary>The chains of explosions that have ended.</summary>
     public List<PuzzleBombComboCounter> Combos { get; } = [];
@@ -58,6 +64,8 @@ internal sealed class TestBoard : IDisposable
         })));
 
     public void Run(double seconds) => _world.Run(seconds);
+
+    public void Step(float seconds = 1f / 60f) => _world.Step(seconds);
 
     public TestBoard Tap(int x, int y)
     {

@@ -26,6 +26,8 @@ internal sealed class TestStage : IDisposable
 
     public TestWorld World => _game.World;
 
+    public FailingDisk Drive => _game.Drive;
+
     public PuzzlePresenter Presenter => Engine.World.Find<PuzzlePresenter>()!;
 
     public PuzzleStage Stage => Engine.World.Find<PuzzleStage>()!;
@@ -85,6 +87,14 @@ internal sealed class TestStage : IDisposable
         {
             Assert.True(Time.Now < start + LongestWait, "It does not come to that.");
         }
+    }
+
+    public void Tap(SceneObject target)
+    {
+        Pointer.Press((target.Position * Sprite.PixelsPerUnit) + (Screen.DesignSize / 2f));
+        World.Step();
+        Pointer.Lift();
+        World.Step();
     }
 
     /// <summary>Taps on and on, as a player does who has seen it all before.</summary>

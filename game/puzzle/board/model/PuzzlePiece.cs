@@ -130,15 +130,8 @@ public abstract class PuzzlePiece : ReuseAnimationBehaviour
         return () => IsMoving = false;
     }
 
-    public void StopLandingIfNeeded()
-    {
-        if (_landedTween is { } landedTween)
-        {
-            _landedTween = null;
-            landedTween.Stop();
-            PlayIdleAnimation();
-        }
-    }
+    /// <summary>Ends the bounce where it would have ended by itself, in the middle of the cell.</summary>
+    public void StopLandingIfNeeded() => _landedTween?.Complete();
 
     public void ResetLocalScaleAndPosition()
     {

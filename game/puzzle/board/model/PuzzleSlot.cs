@@ -40,6 +40,9 @@ public class PuzzleSlot : Behaviour
     /// <summary>The kind of the last lock, also when it has been lifted.</summary>
     public PuzzleSlotLockType CurrentLockType { get; private set; }
 
+    /// <summary>When the last lock was taken, in game time.</summary>
+    public double LockedAt { get; private set; }
+
     public float Alpha
     {
         get => _spriteRenderer.Alpha;
@@ -122,6 +125,7 @@ public class PuzzleSlot : Behaviour
     {
         IsLocked = true;
         CurrentLockType = lockType;
+        LockedAt = Time.Now;
         return _unlockAction;
     }
 

@@ -5,12 +5,11 @@ namespace Brindlecourt;
 /// </summary>
 public sealed class PuzzleSlotSet : Behaviour
 {
-    /// <summary>A lock is forgotten when the board has had one or another for this long.</summary>
-    private const float LongestLockSeconds = 30f;
+    /// <summary>Whoever keeps a cell locked for longer has forgotten it.</summary>
+    private const double LongestLockSeconds = 30;
 
     private readonly PuzzlePositionDictionary<PuzzleSlot> _slotDict = new();
     private readonly PuzzlePositionDictionary<PuzzleSlot> _relatedSlotDict = new();
-    private float _lockingTime;
 
     public event Action<PuzzleSlot>? SelectedSlot;
 
@@ -110,17 +109,14 @@ public sealed class PuzzleSlotSet : Behaviour
 
     protected override void OnUpdate()
     {
-        if (!ExistTemporaryLock())
+        foreach (var slot in _slotDict)
         {
-            _lockingTime = 0f;
-            return;
-        }
-
-        _lockingTime += Time.Delta;
-        if (_lockingTime >= LongestLockSeconds)
-        {
-            _lockingTime = 0f;
-            UnlockTemporaryLocks();
+            if (PuzzleSlotUtility.IsTemporaryLock(slot) && Time.Now - slot.LockedAt >= LongestLockSeconds)
+            {
+                // The player could not go on.
+                CloudServicesManager.SendLog("Lock lifted", $"{slot.Position}", $"{slot.CurrentLockType}");
+                slot.Unlock();
+            }
         }
     }
 
@@ -136,26 +132,5 @@ public sealed class PuzzleSlotSet : Behaviour
     {
         puzzleSlot.OnRelease -= OnReleaseSlot;
         OnRelease?.Invoke(puzzleSlot);
-    }
-
-    private bool ExistTemporaryLock()
-    {
-        foreach (var slot in _slotDict)
-        {
-            if (PuzzleSlotUtility.IsTemporaryLock(slot))
-            {
-                return true;
-            }
-        }
-
-        return false;
-    }
-
-    /// <summary>Whoever held them has forgotten them, and the player could not go on.</summary>
-    private void UnlockTemporaryLocks()
-    {
-        var slots = _slotDict.Where(PuzzleSlotUtility.IsTemporaryLock).ToList();
-        CloudServicesManager.AddLog($"Locks lifted: {string.Join(", ", slots.Select(slot => $"{slot.Position} {slot.CurrentLockType}"))}");
-        slots.ForEach(slot => slot.Unlock());
     }
 }

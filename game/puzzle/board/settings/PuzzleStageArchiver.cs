@@ -9,7 +9,7 @@ namespace Brindlecourt;
 /// </summary>
 public static class PuzzleStageArchiver
 {
-    private const string Password = "eleven_bells_0k";
+    private static string Password => BuildSettings.Current.StageArchivePassword;
 
     /// <summary>Every entry by its full name, still packed; none when the file cannot be read to its end.</summary>
     public static Dictionary<string, byte[]>? Extract(string inputPath)

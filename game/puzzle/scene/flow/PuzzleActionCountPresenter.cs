@@ -7,8 +7,8 @@ namespace Brindlecourt;
 public sealed class PuzzleActionCountPresenter : Behaviour
 {
     // Stages that nobody has tuned for this player give fewer moves.
-    private const double ExtraStageRate = 0.9;
-    private const double DefaultStageRate = 0.8;
+    private const decimal ExtraStageRate = 0.9m;
+    private const decimal DefaultStageRate = 0.8m;
 
     [FromTemplate] private Label _text = null!;
     [FromTemplate] private Animator _animator = null!;
@@ -38,7 +38,7 @@ public sealed class PuzzleActionCountPresenter : Behaviour
         {
             var rate = PuzzleStageSettingUtility.IsExtraStage() ? ExtraStageRate
                 : PuzzleStageSettingUtility.IsDefaultStage ? DefaultStageRate
-                : 1.0;
+                : 1m;
             limit = (int)Math.Round(limit * rate);
         }
 

@@ -45,7 +45,6 @@ public sealed class PuzzleFinishObserver : Behaviour
         _oneColorEraserGaugePresenter.Init(stage, stage.Setting.PieceSpawnSetting.UnableAppearOneColorEraserPositionList);
         stage.OccurredCombo += _oneColorEraserGaugePresenter.OnOccurCombo;
         _clearProducer.Init(stage);
-        _clearProducer.Object.SetActive(false);
         IsEnabled = true;
         if (_clearCountSum + 1 >= RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE)
         {
@@ -86,6 +85,15 @@ public sealed class PuzzleFinishObserver : Behaviour
         StartRoutine(WaitUntilSettled(BeginClearProduction));
     }
 
+    /// <summary>The program ends. A stage that is cleared pays, however far the celebration has come.</summary>
+    public void PayIfCleared()
+    {
+        if (_clearProducer.Object.IsActiveItself)
+        {
+            _clearProducer.Pay();
+        }
+    }
+
     /// <summary>The player has left: nothing is decided any more.</summary>
     public void GiveUp() => StopAllRoutines();
 
@@ -95,12 +103,13 @@ public sealed class PuzzleFinishObserver : Behaviour
     /// <summary>The limit counts what the board does. It stands still while the player is asked something.</summary>
     private IEnumerator WaitUntilSettled(Action onSettled)
     {
-        for (var waited = 0f; IsInterrupted() || (waited <= LongestWait && !HasSettled());)
+        var waited = 0f;
+        do
         {
             yield return null;
             waited += IsInterrupted() ? 0f : Time.Delta;
         }
-
+        while (IsInterrupted() || (waited <= LongestWait && !HasSettled()));
         onSettled();
     }
 
@@ -135,7 +144,7 @@ public sealed class PuzzleFinishObserver : Behaviour
     {
         // What explodes from now on brings coins, not erasers.
         _stage.OccurredCombo -= _oneColorEraserGaugePresenter.OnOccurCombo;
-        _clearProducer.Begin(_actionCountPresenter, _stage.Score, FinishClearProduction);
+        _clearProducer.Begin(_stage.Score, FinishClearProduction);
     }
 
     private void FinishClearProduction()

@@ -15,6 +15,7 @@ public sealed partial class PuzzlePresenter
         if (CurrentState == State.Cleared)
         {
             // What was still falling has met the goals while the player was asked. The celebration follows.
+            PuzzleUITamblin.Instance.Hide();
             _operability.End(PuzzleInterlude.Retire);
         }
         else
@@ -34,8 +35,11 @@ public sealed partial class PuzzlePresenter
     {
         IsGiveUp = true;
         _finishObserver.GiveUp();
-        UserDataAccessorManager.PuzzleDataAccessor.ResetPlayingFlag();
-        Handler.OnGiveUp();
+        SaveFileCache.SaveTogether(static () =>
+        {
+            UserDataAccessorManager.PuzzleDataAccessor.ResetPlayingFlag();
+            Handler.OnGiveUp();
+        });
     }
 
     private void PlayFailureProduction()
@@ -44,8 +48,9 @@ public sealed partial class PuzzlePresenter
         HideSubItemANdConfigIfNeeded();
         var bgmManager = BGMManager.Instance;
         bgmManager.FadeOut(AudioSetting.Entity.PuzzleFailureBGMFadeOutDuration, shouldFinish: false, bgmManager.Pause);
+        var existTimeLimitPiece = _stage!.SlotSet.GetValidTimeLimitPieceSlotList().Count > 0;
         PushCanvasTemplate<PuzzleContinueWindow>(CONTINUE_WINDOW_PATH)
-            .Init(_stage!, ContinueCount, ContinueAfterFailure, GiveUpAfterFailure, _goalPresenter, existTimeLimitPiece: false);
+            .Init(_stage, ContinueCount, ContinueAfterFailure, GiveUpAfterFailure, _goalPresenter, existTimeLimitPiece);
     }
 
     private void ContinueAfterFailure()

@@ -9,6 +9,7 @@ public sealed partial class PuzzlePresenter
         RandomMatchingPieceDeterminer.Determine(setting);
         var stage = PuzzleStageCreator.Create(_stageParent, setting);
         _onlooker.Init(stage);
+        Array.ForEach(_backdrop, image => image.UpdateSprite(setting.DifficultyType));
         stage.TurnEndProcessorPlayer.FloorGimmick.DeletedHiddenObject +=
             hiddenObject => hiddenObject.BeginVanish(_goalPresenter.UpdateHiddenObjectProgress);
         stage.SlotSet.OnRelease += slot => _goalPresenter.UpdateSlotProgress(slot.SlotType);
@@ -16,11 +17,11 @@ public sealed partial class PuzzlePresenter
         stage.SlotSelectionProcessor.ChangedSelectingSlot += _ => _configPresenter.HideIfNeeded();
         PuzzlePieceFlyer.Init(stage, _goalPresenter);
 
-        // The first value is no news: nobody hears it.
+        // In this order: the moves to begin with are no news.
         _actionCountPresenter.Init(setting.GetActionCount(), stage);
         _actionCountPresenter.BecameZero += _finishObserver.FailureIfNeeded;
 
-        // In this order: the celebration begins on an empty stage, and its coins do not count as play.
+        // In this order: what lies open closes first, and what the celebration removes is no play any more.
         _goalPresenter.Init(setting.GoalSetting);
         _goalPresenter.Cleared += HideSubItemANdConfigIfNeeded;
         _goalPresenter.Cleared += _finishObserver.Clear;
@@ -30,6 +31,7 @@ public sealed partial class PuzzlePresenter
         stage.TurnEndProcessorPlayer.SetFinishObserver(_finishObserver);
 
         _subItemPresenter.ChangedSelect += _configPresenter.HideIfNeeded;
+        stage.SlotSelectionProcessor.SetSubItemPresenter(_subItemPresenter);
         _configPresenter.Init(Retire);
         _shuffler.SetStage(stage);
         _shuffler.ChangedState += isShuffling => SetInterlude(PuzzleInterlude.Shuffle, isShuffling);

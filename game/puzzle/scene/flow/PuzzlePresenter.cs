@@ -26,6 +26,9 @@ public sealed partial class PuzzlePresenter : ScenePresenter
     [FromTemplate] private PuzzleFinishObserver _finishObserver = null!;
     [FromTemplate] private PuzzleOnlooker _onlooker = null!;
 
+    /// <summary>The park, or another place for the harder stages.</summary>
+    [FromTemplate] private PuzzleDifficultyLevelImage[] _backdrop = [];
+
     private readonly PuzzleOperability _operability = new();
     private PuzzleStage? _stage;
     private PuzzleHintViewer _hintViewer = null!;
@@ -134,11 +137,13 @@ public sealed partial class PuzzlePresenter : ScenePresenter
     {
         PuzzleModeHandlerLocator.UnRegister();
         ForgetExplosions();
+        CurrentState = State.Playing;
     }
 
     /// <summary>Whoever leaves the program in the middle of a stage gives it up.</summary>
     protected override void OnQuit()
     {
+        _finishObserver.PayIfCleared();
         var puzzleData = UserDataAccessorManager.PuzzleDataAccessor;
         if (puzzleData.IsPlayingPuzzle && _stage != null && _actionCountPresenter.IsMoved)
         {

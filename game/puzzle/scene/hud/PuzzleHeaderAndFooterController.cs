@@ -11,11 +11,15 @@ public sealed class PuzzleHeaderAndFooterController : SingletonBehaviour<PuzzleH
     [FromTemplate] private PuzzleObtainCoinPresenter _obtainCoinPresenter = null!;
     [FromTemplate] private PuzzleSeasonEventScore _seasonEventScore = null!;
 
-    /// <summary>The goals and the moves are back. Every subscriber hears it once.</summary>
+    private Routine? _headerOpening;
+
+    /// <summary>The goals and the moves are back, or something else has come up. Every subscriber hears it once.</summary>
     public event Action? FinishedHeaderOpenAnimation;
 
     /// <summary>From <see cref="HideResource"/> until the goals and the moves are back.</summary>
     public bool IsPlayingHeaderOpenAnimation { get; private set; }
+
+    public PuzzleResourceHeader ResourceHeader => _resourceHeader;
 
     /// <summary>The coins of this stage so far.</summary>
     public int ObtainCoin => _obtainCoinPresenter.CurrentValue;
@@ -51,26 +55,36 @@ public sealed class PuzzleHeaderAndFooterController : SingletonBehaviour<PuzzleH
 
     public void HideResource()
     {
+        FinishHeaderOpenAnimation();
         IsPlayingHeaderOpenAnimation = true;
-        StartRoutine(_puzzleHeaderAnimator.Play(AnimationKey.OPEN, FinishHeaderOpenAnimation));
+        _headerOpening = StartRoutine(_puzzleHeaderAnimator.Play(AnimationKey.OPEN, FinishHeaderOpenAnimation));
         ShowFooter();
         _resourceHeader.Hide();
     }
 
-    public void ShowHeader() => _puzzleHeaderAnimator.Play(AnimationKey.OPEN);
+    // A bar that has gone already stays away, and one that is there stays where it is.
+    public void ShowHeader() => PlayHeader(AnimationKey.OPEN);
 
-    public void HideHeader() => _puzzleHeaderAnimator.Play(AnimationKey.CLOSE);
+    public void HideHeader() => PlayHeader(AnimationKey.CLOSE);
 
-    public void ShowFooter() => _puzzleFooterAnimator.Play(AnimationKey.OPEN);
+    public void ShowFooter() => _puzzleFooterAnimator.Continue(AnimationKey.OPEN);
 
-    public void HideFooter() => _puzzleFooterAnimator.Play(AnimationKey.CLOSE);
+    public void HideFooter() => _puzzleFooterAnimator.Continue(AnimationKey.CLOSE);
 
     public void ShowSeasonEventPoint(int score, int difficulty, int triedNum) => _seasonEventScore.Show(score, difficulty, triedNum);
 
     public void HideSeasonEventPoint() => _seasonEventScore.Hide();
 
+    private void PlayHeader(int animationKey)
+    {
+        FinishHeaderOpenAnimation();
+        _puzzleHeaderAnimator.Continue(animationKey);
+    }
+
     private void FinishHeaderOpenAnimation()
     {
+        _headerOpening?.Stop();
+        _headerOpening = null;
         IsPlayingHeaderOpenAnimation = false;
         var finished = FinishedHeaderOpenAnimation;
         FinishedHeaderOpenAnimation = null;

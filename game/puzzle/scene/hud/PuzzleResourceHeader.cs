@@ -6,6 +6,8 @@ public sealed class PuzzleResourceHeader : Behaviour
     [FromTemplate] private CoinUI _coin = null!;
     [FromTemplate] private StarUI _star = null!;
     [FromTemplate] private LifeUI _life = null!;
+    [FromTemplate] private SceneObject _coinIcon = null!;
+    [FromTemplate] private SceneObject _starIcon = null!;
     [FromTemplate] private Animator _animator = null!;
 
     public CoinUI Coin => _coin;
@@ -13,6 +15,12 @@ public sealed class PuzzleResourceHeader : Behaviour
     public StarUI Star => _star;
 
     public LifeUI Life => _life;
+
+    /// <summary>Where coins and stars are collected.</summary>
+    public Vector2 CoinIconPosition => _coinIcon.Position;
+
+    /// <inheritdoc cref="CoinIconPosition"/>
+    public Vector2 StarIconPosition => _starIcon.Position;
 
     public void Show() => _animator.Play(AnimationKey.OPEN);
 

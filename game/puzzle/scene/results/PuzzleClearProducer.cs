@@ -1,25 +1,136 @@
 namespace Brindlecourt;
 
-/// <summary>The celebration of a cleared stage, from the banner to the way home. Its object is active from the clear on.</summary>
+/// <summary>
+/// The celebration of a cleared stage: the banner, what the board still gives, the result, and the way home. Its object is active
+/// from the clear on.
+/// </summary>
 public sealed class PuzzleClearProducer : Behaviour
 {
-    private PuzzleStage _stage = null!;
+    private const string RESULT_BGM = "BGM/PuzzleResult";
+    private const string END_SE = "SE/PuzzleEnd";
+    private const float BgmFadeSeconds = 0.5f;
 
-    public void Init(PuzzleStage stage) => _stage = stage;
+    [FromTemplate] private PuzzleClearBonus _clearBonus = null!;
+    [FromTemplate] private PuzzleClearProductionUI _clearProductionUI = null!;
+    [FromTemplate] private PuzzleGetStarProductionUI _getStarProductionUI = null!;
+    [FromTemplate] private PuzzleActionCountPresenter _actionCountPresenter = null!;
+    [FromTemplate] private SceneObject _goalUIParent = null!;
+
+    /// <summary>Lies over everything while a tap skips the bonus.</summary>
+    [FromTemplate] private Button _skipButton = null!;
+
+    /// <summary>Lets the board fade out from its middle.</summary>
+    [FromTemplate] private SpriteMask _stageMask = null!;
+
+    private PuzzleStage _stage = null!;
+    private PuzzleScore _score = null!;
+    private Action _callback = null!;
+    private int _actionCountWhenClear;
+    private bool _isPaid;
+
+    public void Init(PuzzleStage stage)
+    {
+        _stage = stage;
+        _clearBonus.Init(stage, _actionCountPresenter);
+        _skipButton.AddSafeClickEvent(_clearBonus.Skip);
+        foreach (var part in (SceneObject[])[_clearProductionUI.Object, _getStarProductionUI.Object, _skipButton.Object, _stageMask.Object])
+        {
+            part.SetActive(false);
+        }
+    }
 
     /// <param name="callback">Leads home.</param>
-    public void Begin(PuzzleActionCountPresenter actionCountPresenter, PuzzleScore score, Action callback)
+    public void Begin(PuzzleScore score, Action callback)
     {
-        var handler = PuzzleModeHandlerLocator.Handler!;
-        if (handler.CanApplyStarAsClearReward())
+        (_score, _callback) = (score, callback);
+
+        // From now on not even a power cut costs a life.
+        UserDataAccessorManager.PuzzleDataAccessor.ResetPlayingFlag();
+        _actionCountWhenClear = _actionCountPresenter.CurrentValue;
+        PuzzleHeaderAndFooterController.Instance.ShowObtainCoin();
+        _goalUIParent.SetActive(false);
+        BGMManager.Instance.FadeOut(BgmFadeSeconds, shouldFinish: true);
+        _clearProductionUI.Object.SetActive(true);
+        _clearProductionUI.Show(FinishClearProduction);
+    }
+
+    /// <summary>
+    /// Gives the player what the clear has brought: once, and in one write, so that a program that is killed has paid all of it or
+    /// nothing.
+    /// </summary>
+    public void Pay()
+    {
+        if (_isPaid)
         {
-            handler.OnFinishStarMoving(1);
+            return;
         }
 
-        handler.OnFinishCoinMoving(PuzzleHeaderAndFooterController.Instance.ObtainCoin);
-        handler.OnFinishAllRewardAnimation();
-        handler.SendPuzzleFinishAnalyticsEvent(_stage, PuzzleAnalyticsInfo.FinishedType.Success);
-        UserDataAccessorManager.PuzzleDataAccessor.ResetPlayingFlag();
-        callback();
+        _isPaid = true;
+        _clearBonus.Settle();
+        SaveFileCache.SaveTogether(() =>
+        {
+            var handler = PuzzleModeHandlerLocator.Handler!;
+            if (handler.CanApplyStarAsClearReward())
+            {
+                handler.OnFinishStarMoving(1);
+            }
+
+            if (handler.CanApplyCoinAsClearReward())
+            {
+                handler.OnFinishCoinMoving(PuzzleHeaderAndFooterController.Instance.ObtainCoin);
+            }
+
+            handler.OnFinishAllRewardAnimation();
+            UserDataAccessorManager.PuzzleDataAccessor.ResetPlayingFlag();
+        });
+    }
+
+    /// <summary>What the play adds to the extra ranking. Moves that were bought or found do not count.</summary>
+    private int GetExtraRankingScore(ExtraRankingGoalType goalType)
+    {
+        if (goalType != ExtraRankingGoalType.RemainActionCount)
+        {
+            return 1;
+        }
+
+        var startTime = UserDataAccessorManager.PuzzleDataAccessor.PuzzlePlayStartTime;
+        var bonusMoves = UserDataAccessorManager.ContinuousClearEventDataAccessor.GetActiveBonuses(startTime)
+            .Where(static bonus => bonus.BonusType == ContinuousClearBonusType.AddActionCount)
+            .Sum(static bonus => bonus.BonusCount);
+        return Math.Min(_actionCountWhenClear, _actionCountPresenter.InitialValue + bonusMoves);
+    }
+
+    private void FinishClearProduction()
+    {
+        _clearProductionUI.Object.SetActive(false);
+        _skipButton.Object.SetActive(true);
+        PuzzleUITamblin.Instance.StepBack();
+        BGMManager.Instance.Play(RESULT_BGM);
+        _clearBonus.Begin(BeginGetStarProduction);
+    }
+
+    private void BeginGetStarProduction()
+    {
+        _skipButton.Object.SetActive(false);
+        PuzzleUITamblin.Instance.PlayAnimationWhenReward();
+        BGMManager.Instance.FadeOut(BgmFadeSeconds, shouldFinish: true);
+        SEManager.Instance.Stop();
+        SEManager.Instance.Play(END_SE);
+
+        _getStarProductionUI.Object.SetActive(true);
+        _getStarProductionUI.Show(_score, GetExtraRankingScore, Pay, FinishGetStarProduction);
+        _stageMask.Object.SetActive(true);
+        Object.ChangeValue(1f, 0f, PuzzleAdjustValue.Instance.StageFadeTime, value => _stageMask.AlphaCutoff = value).OnEnd(() =>
+        {
+            _stage.Object.SetActive(false);
+            _getStarProductionUI.Clickable = true;
+        });
+    }
+
+    private void FinishGetStarProduction()
+    {
+        PuzzleModeHandlerLocator.Handler!.SendPuzzleFinishAnalyticsEvent(_stage, PuzzleAnalyticsInfo.FinishedType.Success);
+        PuzzleUITamblin.Instance.Hide();
+        _callback();
     }
 }

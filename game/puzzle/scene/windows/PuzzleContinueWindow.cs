@@ -1,8 +1,10 @@
 namespace Brindlecourt;
 
-/// <summary>Offers to go on with a stage that is lost.</summary>
-public sealed class PuzzleContinueWindow : DialogBox
+/// <summary>The stage is lost. For some coins it goes on, with more moves and perhaps a bomb.</summary>
+public sealed class PuzzleContinueWindow : BaseWindow<PuzzleContinuePresenter, PuzzleContinueView>
 {
+    [FromTemplate] private PuzzleDifficultyLevelImage _dialogImage = null!;
+
     /// <param name="continueCount">The continues made in this play before.</param>
     public void Init(
         PuzzleStage stage,
@@ -12,10 +14,11 @@ public sealed class PuzzleContinueWindow : DialogBox
         PuzzleGoalPresenter goalPresenter,
         bool existTimeLimitPiece)
     {
-        Body = StringMasterData.Get("UI_PUZZLE_FAILED_MESSAGE");
-        OkText = StringMasterData.Get("UI_PUZZLE_CONTINUE_BUTTON");
-        CancelText = StringMasterData.Get("UI_RETIRE_DIALOG_OK");
-        OnOk = continueAction;
-        OnCancel = giveupAction;
+        var cost = PuzzleBalanceValue.GetContinueCost(continueCount);
+        Presenter.Init(stage.Score, cost, continueAction, giveupAction);
+        View.Init(continueCount, goalPresenter, cost, existTimeLimitPiece);
+        _dialogImage.UpdateSprite(stage.Setting.DifficultyType);
+        PuzzleHeaderAndFooterController.Instance.ShowResource(shouldShowStar: false);
+        PuzzleUITamblin.Instance.ShowWhenContinue();
     }
 }

@@ -1,15 +1,14 @@
 namespace Brindlecourt;
 
-/// <summary>What the player is about to play. After a lost stage it offers another try.</summary>
-public sealed class PuzzleStartConfirmationWindow : DialogBox
+/// <summary>What the player is about to play, and what they can take along. After a lost stage it offers another try.</summary>
+public sealed class PuzzleStartConfirmationWindow : BaseWindow<PuzzleStartConfirmationPresenter, PuzzleStartConfirmationView>
 {
-    protected override void OnCreate()
+    /// <summary>Runs when the window begins to close, for the screen beneath to come back.</summary>
+    public Action? CloseCallback { get; set; }
+
+    public override void PlayCloseAnimation(Action onFinished)
     {
-        base.OnCreate();
-        Body = StringMasterData.Get("UI_PUZZLE_FAILED_MESSAGE");
-        OkText = StringMasterData.Get("UI_RETRAY");
-        CancelText = StringMasterData.Get("UI_RETIRE_DIALOG_OK");
-        OnOk = static () => SceneNavigator.Instance.Change(SceneName.Puzzle);
-        OnCancel = static () => SceneNavigator.Instance.Change(SceneName.MyRoom);
+        CloseCallback?.Invoke();
+        base.PlayCloseAnimation(onFinished);
     }
 }

@@ -58,6 +58,27 @@ public sealed class StartupTests
         Assert.Equal(SceneName.LanguageSelect, Scenes.CurrentName);
     }
 
+    [Fact]
+    public void A_stage_that_was_killed_costs_its_life_at_the_title()
+    {
+        using var game = new TestGame();
+        var stamina = UserDataAccessorManager.StaminaDataAccessor;
+        UserDataAccessorManager.PuzzleDataAccessor.UpdatePenaltyFlag(stamina.CalcPuzzlePenaltyLifeBaseTime(1));
+        game.GoTo(SceneName.Title);
+        game.GoTo(SceneName.Title);
+        Assert.Equal(stamina.MaxPuzzleLife - 1, stamina.CalcCurrentPuzzleLife());
+    }
+
+    [Fact]
+    public void Restored_settings_hold_at_once()
+    {
+        using var game = new TestGame();
+        UserDataAccessorManager.SaveUserDataJson("""{"PowerSavingModeSetting":2}""");
+        Assert.Equal(30, Screen.FrameRate);
+        UserDataAccessorManager.SaveUserDataJson("{}");
+        Assert.Equal(60, Screen.FrameRate);
+    }
+
     private static DialogBox Dialog() => World.Find<DialogBox>()!;
 
     private static string BodyOfDialog() => Dialog().Object.Find("Panel/Body")!.Get<Label>()!.Text;

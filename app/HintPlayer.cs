@@ -1,0 +1,55 @@
+using System.Collections;
+using System.Numerics;
+using Brindlecourt.Engine;
+
+namespace Brindlecourt.App;
+
+/// <summary>Plays a stage with the finger, always as a hint would have it.</summary>
+internal static class HintPlayer
+{
+    private const float SwapSeconds = 0.15f;
+
+    /// <summary>The board looks at itself in its first frames of rest, and may go on.</summary>
+    private const int FramesOfRest = 3;
+
+    /// <param name="drag">Moves the finger between two pixels of the screen, within so many seconds.</param>
+    /// <param name="moves">As many, or fewer when the stage is over before.</param>
+    public static IEnumerator Play(Func<Vector2, Vector2, float, IEnumerator> drag, int moves)
+    {
+        var restingFrames = 0;
+        while (moves > 0 && World.Find<PuzzlePresenter>() is { } presenter && !IsOver(presenter))
+        {
+            yield return null;
+            var stage = World.Find<PuzzleStage>();
+            restingFrames = stage != null && presenter.Operability.CanOperate && !stage.IsWorking() ? restingFrames + 1 : 0;
+            if (restingFrames >= FramesOfRest && MoveablePieceChecker.GetHintInfo(stage!) is { } move)
+            {
+                yield return Do(stage!, move, drag);
+                moves--;
+                restingFrames = 0;
+            }
+        }
+    }
+
+    private static bool IsOver(PuzzlePresenter presenter) =>
+        PuzzlePresenter.CurrentState == PuzzlePresenter.State.Cleared || presenter.Operability.IsIn(PuzzleInterlude.Continue);
+
+    private static IEnumerator Do(PuzzleStage stage, PuzzleHintInfo move, Func<Vector2, Vector2, float, IEnumerator> drag)
+    {
+        var from = PlaceOf(stage, move.TriggerPiecePosition);
+        if (move.IsSwap)
+        {
+            var to = DirectionTypeUtility.GetAdvancedVector2Int(move.TriggerPiecePosition, move.TriggerMoveDirectionType, 1);
+            yield return drag(from, PlaceOf(stage, to), SwapSeconds);
+        }
+        else
+        {
+            // The first tap selects the bomb.
+            yield return drag(from, from, SwapSeconds);
+            yield return drag(from, from, SwapSeconds);
+        }
+    }
+
+    private static Vector2 PlaceOf(PuzzleStage stage, Vector2Int position) =>
+        Camera.WorldToScreen(null, stage.SlotSet.SlotPositionToWorldPosition(position));
+}

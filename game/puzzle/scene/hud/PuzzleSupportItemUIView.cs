@@ -1,0 +1,43 @@
+namespace Brindlecourt;
+
+/// <summary>What the player may take along into the next stage.</summary>
+public sealed class PuzzleSupportItemUIView : PuzzleItemUIView
+{
+    [FromTemplate] private Label _supportItemNameText = null!;
+
+    /// <summary>One for each kind, in the order of the kinds.</summary>
+    [FromTemplate] private PuzzleSupportItemUI[] _uiList = [];
+
+    /// <inheritdoc cref="PuzzleSupportItemUI.OnClickedShortItem"/>
+    public event Action<PuzzleSupportItemTypes> OnClickedItemShort
+    {
+        add
+        {
+            Array.ForEach(_uiList, ui => ui.OnClickedShortItem += value);
+            UpdateUI();
+        }
+        remove => Array.ForEach(_uiList, ui => ui.OnClickedShortItem -= value);
+    }
+
+    public void UpdateUI() => Array.ForEach(_uiList, static ui => ui.UpdateUI());
+
+    /// <summary>All that the player has chosen; 0 when that is nothing.</summary>
+    public PuzzleSupportItemTypes GetSelectedSupportItemType() => _uiList
+        .Where(static ui => ui.IsPressing)
+        .Aggregate(default(PuzzleSupportItemTypes), static (all, ui) => all | ui.SupportItemType);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _supportItemNameText.Text = StringMasterData.Get("UI_SUPPORT_ITEM");
+        foreach (var (ui, supportItemType) in _uiList.Zip(EnumUtility.GetAllInList<PuzzleSupportItemTypes>()))
+        {
+            ui.Init(supportItemType, ShowNonUsablePopup, ShowInfinitePopup);
+        }
+    }
+
+    private void ShowNonUsablePopup(PuzzleSupportItemUI ui) =>
+        ShowNonUsableItemPopup(PuzzleTutorialUtility.GetUsableSupportItemStageNo(ui.SupportItemType), ui.Object.Position.X);
+
+    private void ShowInfinitePopup(PuzzleSupportItemUI ui) => ShowInfiniteItemPopup(ui.Object.Position.X);
+}

@@ -1,0 +1,165 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Brindlecourt;
+
+/// <summary>The result of a clear: a star, coins, and what counts for events. A tap sends star and coins to the header.</summary>
+public sealed class PuzzleGetStarProductionUI : Behaviour, IPointerClick
+{
+    private const string STAR_SE = "SE/Star";
+
+    /// <summary>How far text and coins move, in design pixels, when there is no star between them.</summary>
+    private const float StarGap = 100f;
+
+    [FromTemplate] private Animator _animator = null!;
+    [FromTemplate] private SceneObject _star = null!;
+    [FromTemplate] private SceneObject _coin = null!;
+    [FromTemplate] private Label _coinText = null!;
+    [FromTemplate] private SceneObject _goodJobText = null!;
+    [FromTemplate] private PuzzleRankingScoreUI _rankingEventUI = null!;
+    [FromTemplate] private PuzzleRankingScoreUI _extraRankingUI = null!;
+    [FromTemplate] private PuzzleResultSeasonEventScoreUI _seasonEventScoreUI = null!;
+
+    // They start where the two stand in the result.
+    [FromTemplate] private Image _flyingStar = null!;
+    [FromTemplate] private Image _flyingCoin = null!;
+
+    private readonly List<FlyingObjectInfo> _flights = [];
+    private Action _payAction = null!;
+    private Action? _callback;
+    private Routine? _autoTransition;
+    private bool _isIdle;
+
+    private static IPuzzleModeHandler Handler => PuzzleModeHandlerLocator.Handler!;
+
+    /// <summary>Whether taps count.</summary>
+    public bool Clickable { get; set; }
+
+    /// <param name="payAction">Both have arrived in the header and are the player's now.</param>
+    /// <param name="callback">The player has seen everything.</param>
+    public void Show(PuzzleScore score, Func<ExtraRankingGoalType, int> getExtraRankingScore, Action payAction, Action callback)
+    {
+        (_payAction, _callback) = (payAction, callback);
+        PuzzleHeaderAndFooterController.Instance.ShowResource(shouldShowStar: true);
+        _coinText.Text = PuzzleHeaderAndFooterController.Instance.ObtainCoin.ToString(CultureInfo.InvariantCulture);
+        _flyingStar.Object.SetActive(false);
+        _flyingCoin.Object.SetActive(false);
+        if (!Handler.CanApplyStarAsClearReward())
+        {
+            _star.SetActive(false);
+            _goodJobText.LocalPosition -= new Vector2(0f, StarGap);
+            _coin.LocalPosition += new Vector2(0f, StarGap);
+        }
+
+        ShowEventScores(score, getExtraRankingScore);
+        StartRoutine(_animator.Play(AnimationKey.SHOW, BeginIdle));
+    }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (!Clickable)
+        {
+            return;
+        }
+
+        if (_autoTransition is { IsRunning: true })
+        {
+            Finish();
+        }
+        else if (_isIdle)
+        {
+            FlyToHeader();
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        for (var i = 0; i < _flights.Count; i++)
+        {
+            _flights[i].Update();
+        }
+    }
+
+    private void ShowEventScores(PuzzleScore score, Func<ExtraRankingGoalType, int> getExtraRankingScore)
+    {
+        _seasonEventScoreUI.Object.SetActive(Handler.IsSeasonEventEnabled(out var points));
+        _seasonEventScoreUI.Init(points);
+        _rankingEventUI.Object.SetActive(Handler.IsRankingEventEnabled(out var rankingEvent));
+        if (rankingEvent != null)
+        {
+            _rankingEventUI.Init(
+                CommonSpriteProvider.Instance.GetRankingEventGoalIcon(rankingEvent.GoalType), score.CalcEventScore(rankingEvent.GoalType));
+        }
+
+        _extraRankingUI.Object.SetActive(Handler.IsExtraRankingEventEnabled(out var extraRanking));
+        if (extraRanking != null)
+        {
+            _extraRankingUI.Init(
+                CommonSpriteProvider.Instance.GetExtraRankingEventGoalIcon(extraRanking.GoalType), getExtraRankingScore(extraRanking.GoalType));
+        }
+    }
+
+    private void BeginIdle()
+    {
+        _isIdle = true;
+        _animator.Play(AnimationKey.IDLE);
+    }
+
+    private void FlyToHeader()
+    {
+        _isIdle = false;
+        _animator.Play(AnimationKey.HIDE);
+        var header = PuzzleHeaderAndFooterController.Instance.ResourceHeader;
+        var callbackSet = new CallbackSet(FinishFlights);
+        var finishBeginning = callbackSet.GetCallback();
+        if (Handler.CanApplyStarAsClearReward())
+        {
+            var callback = callbackSet.GetCallback();
+            Fly(_flyingStar, _star, PuzzleAdjustValue.Instance.RewardStarInfo, header.StarIconPosition, () =>
+            {
+                SEManager.Instance.Play(STAR_SE);
+                callback();
+            });
+        }
+
+        if (Handler.CanApplyCoinAsClearReward())
+        {
+            Fly(_flyingCoin, _coin, PuzzleAdjustValue.Instance.RewardCoinInfo, header.CoinIconPosition, callbackSet.GetCallback());
+        }
+
+        finishBeginning();
+    }
+
+    private void Fly(Image flying, SceneObject shown, FlyingObjectInfo setting, Vector2 goal, Action callback)
+    {
+        shown.SetActive(false);
+        flying.Object.SetActive(true);
+        var flight = setting.Clone();
+        flight.Init(flying.Object, goal, color => flying.Color = color, flying.Color, () =>
+        {
+            flying.Object.SetActive(false);
+            callback();
+        });
+        _flights.Add(flight);
+    }
+
+    private void FinishFlights()
+    {
+        _payAction();
+        _autoTransition = StartRoutine(AutoTransit());
+    }
+
+    private IEnumerator AutoTransit()
+    {
+        yield return Wait.Seconds(PuzzleAdjustValue.Instance.RewardCountUpTime + PuzzleAdjustValue.Instance.AutoTransitionDelay);
+        Finish();
+    }
+
+    private void Finish()
+    {
+        _autoTransition?.Stop();
+        var callback = _callback;
+        _callback = null;
+        callback?.Invoke();
+    }
+}

@@ -1,0 +1,59 @@
+namespace Brindlecourt;
+
+/// <summary>Takes the player's answer, once: whoever continues has paid once, whoever gives up is not charged.</summary>
+public sealed class PuzzleContinuePresenter : WindowPresenter
+{
+    [FromTemplate] private PuzzleContinueView _view = null!;
+
+    private PuzzleScore _puzzleScore = null!;
+    private Action _continueAction = null!;
+    private Action _giveupAction = null!;
+    private int _cost;
+    private bool _hasAnswered;
+
+    private static CurrencyDataAccessor Currency => UserDataAccessorManager.CurrencyDataAccessor;
+
+    public void Init(PuzzleScore puzzleScore, int cost, Action continueAction, Action giveupAction)
+    {
+        (_puzzleScore, _cost, _continueAction, _giveupAction) = (puzzleScore, cost, continueAction, giveupAction);
+        _view.ContinueButton.AddSafeClickEvent(Continue);
+        _view.GiveupButton.AddSafeClickEvent(Giveup);
+
+        // As long as no shop sells coins.
+        _view.ContinueButton.IsInteractable = Currency.CanConsume(CurrencyType.ChargesCoin, cost);
+    }
+
+    public override void OnBack() => Giveup();
+
+    private void Continue()
+    {
+        if (_hasAnswered || !Currency.CanConsume(CurrencyType.ChargesCoin, _cost))
+        {
+            return;
+        }
+
+        _hasAnswered = true;
+        Currency.Consume(CurrencyType.ChargesCoin, _cost);
+        AnalyticsManager.Instance.SendUseResourceEvent("COIN", _cost, "puzzle_continue");
+        PuzzleHeaderAndFooterController.Instance.HideResource();
+        PuzzleUITamblin.Instance.Hide();
+        BGMManager.Instance.UnPause();
+        BGMManager.Instance.FadeIn(AudioSetting.Entity.PuzzleContinueBGMFadeInDuration);
+        RemoveFromStack();
+        _continueAction();
+    }
+
+    private void Giveup()
+    {
+        // The first time, the butler may have something to say about it.
+        if (_hasAnswered || PuzzleUITamblin.Instance.ShowPopUpIfNeeded(_puzzleScore))
+        {
+            return;
+        }
+
+        _hasAnswered = true;
+        PuzzleUITamblin.Instance.HidePopUp();
+        RemoveFromStack();
+        _giveupAction();
+    }
+}

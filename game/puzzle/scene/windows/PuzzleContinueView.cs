@@ -1,0 +1,30 @@
+using System.Globalization;
+
+namespace Brindlecourt;
+
+/// <summary>The display of the continue window.</summary>
+public sealed class PuzzleContinueView : WindowView
+{
+    [FromTemplate] private Label _messageText = null!;
+    [FromTemplate] private Button _giveupButton = null!;
+    [FromTemplate] private Button _continueButton = null!;
+    [FromTemplate] private Label _continueButtonCostText = null!;
+    [FromTemplate] private PuzzleRemainingGoalUISet _goalUISet = null!;
+    [FromTemplate] private PuzzleContinueBonusItemUIView _bonusItemUIView = null!;
+
+    public Button GiveupButton => _giveupButton;
+
+    public Button ContinueButton => _continueButton;
+
+    /// <param name="continueCount">The continues made in this play before.</param>
+    public void Init(int continueCount, PuzzleGoalPresenter goalPresenter, int cost, bool existTimeLimitPiece)
+    {
+        _messageText.Text = string.Format(
+            CultureInfo.InvariantCulture,
+            StringMasterData.Get("UI_PUZZLE_CONTINUE_MESSAGE"),
+            PuzzleBalanceValue.GetContinueIncreaseActionCount(continueCount));
+        _continueButtonCostText.Text = LocalizedText.NumberWithThousandSeparator(cost);
+        _goalUISet.Init(goalPresenter);
+        _bonusItemUIView.Init(continueCount, existTimeLimitPiece);
+    }
+}

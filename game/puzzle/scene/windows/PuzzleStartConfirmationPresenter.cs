@@ -1,0 +1,49 @@
+namespace Brindlecourt;
+
+/// <summary>The way from the start window into the stage.</summary>
+public sealed class PuzzleStartConfirmationPresenter : WindowPresenter
+{
+    [FromTemplate] private PuzzleStartConfirmationView _view = null!;
+
+    /// <summary>Whether this is another try, in the place of the last one.</summary>
+    private static bool IsInPuzzle => SceneNavigator.CurrentSceneName == SceneName.Puzzle;
+
+    public override void OnBack() => OnExitButton();
+
+    protected override void OnCreate()
+    {
+        _view.StartButton.AddSafeClickEvent(OnStartButton);
+        _view.ExitButton.AddSafeClickEvent(OnExitButton);
+        _view.Disable();
+    }
+
+    protected override void OnStart() => PuzzleStageSettingUtility.LoadCurrentStageSetting(_view.Init);
+
+    private void OnStartButton()
+    {
+        var puzzleData = UserDataAccessorManager.PuzzleDataAccessor;
+        UserDataAccessorManager.StaminaDataAccessor.StoreIsInfiniteModeOnPuzzleStart();
+        PuzzlePresenter.SupportItemType = _view.GetSelectedSupportItemType();
+        if (!IsInPuzzle)
+        {
+            CloudServicesManager.AddLog(PuzzleStageSettingUtility.IsExtraStage()
+                ? $"Play Extra Stage: {puzzleData.ExtraStageNo}"
+                : $"Play Stage: {puzzleData.CurrentStageNo}");
+            puzzleData.StartNormalPuzzle();
+        }
+
+        SceneNavigator.Instance.Change(SceneName.Puzzle);
+    }
+
+    private void OnExitButton()
+    {
+        if (IsInPuzzle)
+        {
+            SceneNavigator.Instance.Change(SceneName.MyRoom);
+        }
+        else
+        {
+            RemoveFromStack();
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using static Brindlecourt.DirectionType;
+
+namespace Brindlecourt.Tests;
+
+public sealed class RemovalCountTests
+{
+    // The goal asks for red pieces.
+    [Theory]
+    [InlineData("GRRG/BRKR/PK1G", 2, 0, Top)]       // a match
+    [InlineData("  R /RRGR", 2, 1, Bottom)]         // a match that leaves a bomb
+    [InlineData("*RGRBRYR", 0, 0, Right)]           // an eraser
+    [InlineData("**RGRBRYR", 0, 0, Right)]          // two erasers
+    [InlineData("RR3RR", 2, 0, Right)]              // a large bomb
+    [InlineData("RR33RR", 2, 0, Right)]             // two that overlap
+    public void Every_removed_piece_counts_once(string picture, int x, int y, DirectionType direction)
+    {
+        using var board = new TestBoard(picture, goal: new PuzzleGoalInfo { MatchingPieceType = MatchingPuzzlePieceType.Red, Num = 50 });
+        var left = board.Swap(x, y, direction).Rest().Count(letter => letter == 'R');
+        var removed = picture.Count(letter => letter == 'R') - left;
+        Assert.Equal((50 - removed, removed), (
+            board.Goals.GetGoalNum(PuzzleGoalType.BasicPiece),
+            board.Stage.Score.DeletedPieceCountDict[MatchingPuzzlePieceType.Red]));
+        Assert.NotEqual(0, removed);
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Brindlecourt.Tests;
+
+/// <summary>What the player's finger does on the board, and what the board does when it waits for the finger.</summary>
+public sealed class StageInputTests
+{
+    [Theory]
+    [InlineData("GYGBR", "", "0123", "01")]     // one press moves one piece
+    [InlineData("..GYG", "", "01234", "0123")]  // there is nothing to move in an empty cell
+    [InlineData("GYGBR", "12", "0123", "12")]
+    [InlineData("GYGBR", "12", "1 1", "1")]     // a lesson of two cells waits for the second
+    [InlineData("GYGBR", "1", "1 1", "11")]
+    public void A_finger_reaches_the_cells_that_it_may_touch(string picture, string targets, string drags, string touched)
+    {
+        using var stage = new TestStage(picture).Begin();
+        Engine.World.Find<PuzzleSlotRayCaster>()!.SetTargetSlotPositionList([.. targets.Select(Cell)]);
+        var heard = "";
+        stage.Stage.SlotSet.SelectedSlot += slot => heard += slot.Position.X;
+        foreach (var drag in drags.Split(' '))
+        {
+            stage.Drag([.. drag.Select(Cell)]);
+            stage.World.Step();
+        }
+
+        Assert.Equal(touched, heard);
+    }
+
+    [Fact]
+    public void An_idle_player_is_shown_a_move_until_the_next_one()
+    {
+        using var stage = new TestStage().Begin();
+        var places = PlacesOf(stage);
+
+        // The piece leans to where it can go, and the cells of the match swell with it.
+        stage.WaitUntil(() => PlacesOf(stage).Except(places).Count() == 3);
+
+        stage.Match(row: 3);
+        stage.World.Run(1.5);
+        Assert.Equal(places, PlacesOf(stage));
+    }
+
+    [Fact]
+    public void A_board_without_a_move_is_shuffled_while_the_player_waits()
+    {
+        using var stage = new TestStage("RGYB/YBRG/RGYB/YBRG").Begin();
+        Assert.Null(MoveablePieceChecker.GetHintInfo(stage.Stage));
+        stage.WaitUntil(() => !stage.CanOperate);
+        stage.WaitUntil(() => stage.CanOperate);
+        Assert.NotNull(MoveablePieceChecker.GetHintInfo(stage.Stage));
+        Assert.Equal(10, stage.MovesLeft);
+    }
+
+    private static Vector2Int Cell(char x) => new(x - '0', 0);
+
+    private static List<(Vector2 Position, Vector2 Scale)> PlacesOf(TestStage stage)
+    {
+        var places = new List<(Vector2, Vector2)>();
+        stage.Stage.SlotSet.ExecuteActionInAllSlot(slot => places.Add((slot!.Object.Position, slot.Object.LocalScale)));
+        return places;
+    }
+}
