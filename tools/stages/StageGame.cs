@@ -91,6 +91,16 @@ public sealed class StageGame : IDisposable
         return new GameResult(_clears > 0, _movesLeft, _shuffles, watch.Elapsed.TotalSeconds, string.Join("\n", _problems));
     }
 
+    /// <summary>Makes one move as soon as the board rests, and lets it come to rest again.</summary>
+    /// <returns>The board after the move.</returns>
+    public PuzzleStage Play(PuzzleHintInfo move)
+    {
+        WaitForMove();
+        Do(move);
+        WaitForMove();
+        return _stage;
+    }
+
     /// <summary>Plays without waiting for anything, and now and then looks whether the board is as it should be.</summary>
     public GameResult PlayHastily()
     {
