@@ -69,7 +69,10 @@ public static class Screen
         if ((width, height) != (Width, Height))
         {
             (Width, Height) = (width, height);
-            Resized?.Invoke();
+            foreach (var handler in Delegate.EnumerateInvocationList(Resized))
+            {
+                World.Guard(handler, static handler => handler());
+            }
         }
     }
 }

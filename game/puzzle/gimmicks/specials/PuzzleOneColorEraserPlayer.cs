@@ -3,6 +3,7 @@ namespace Brindlecourt;
 /// <summary>One eraser at work: it marks its targets one after the other, waits a moment and removes them all at once.</summary>
 public sealed class PuzzleOneColorEraserPlayer(PuzzleStage stage, List<PuzzleSlot> targetSlotList, PuzzleSlot oneColorEraserSlot)
 {
+    private const string INVOKE_SE = "SE/InvokeOneColorEraser";
     private const float ParticleIntervalSeconds = 0.05f;
 
     private readonly List<Tween> _timerList = [];
@@ -91,6 +92,7 @@ public sealed class PuzzleOneColorEraserPlayer(PuzzleStage stage, List<PuzzleSlo
     {
         var position = oneColorEraserSlot.Object.Position;
         AffectedToAdjacentMatchProcessor.BeginDeleteByOneColorEraser();
+        SEManager.Instance?.Play(INVOKE_SE);
         PuzzleProductionGenerator.Instance.PlayParticle(PuzzleParticleType.InvokeOneColorEraserParticle, position);
         AffectedToAdjacentMatchProcessor.OnDeleteOneColorEraser(oneColorEraserSlot, targetSlotList[0]);
         DeleteOneColorEraser();
