@@ -86,11 +86,10 @@ internal sealed class ScriptPlayer : Behaviour
         yield return DragOnScreen(pixel, pixel, TapSeconds);
     }
 
-    private static SceneObject? Find(string name)
-    {
-        var areas = World.FindAll<Area>();
-        return areas.Find(area => area.Object.Name == name)?.Object;
-    }
+    /// <summary>None as long as a curtain hides everything.</summary>
+    private static SceneObject? Find(string name) => SceneNavigator.Instance is { IsTransition: true }
+        ? null
+        : World.FindAll<Area>().Find(area => area.Object.Name == name)?.Object;
 
     private static IEnumerator Do(Action deed)
     {

@@ -62,4 +62,14 @@ public sealed class BombTests
         Assert.Equal(after, board.Swap(2, 0, Right).Rest());
         Assert.Equal(combo, Assert.Single(board.Combos).ComboCount);
     }
+
+    [Fact]
+    public void A_skipped_explosion_has_done_all_that_it_would_have_done()
+    {
+        using var board = new TestBoard("GR2YBG");
+        board.Tap(2, 0).Run(0.05);
+        PuzzleBombPlayer.Skip();
+        Assert.Single(board.Combos);
+        Assert.Equal(".....G", board.Rest());
+    }
 }

@@ -17,6 +17,7 @@ public sealed class ClearTests
     [InlineData("3GYG/BBKB/YYPY/RRBR", 53)]
     [InlineData("1GYG/BBKB/YYP4/RRBR", 55)]     // one may set off the other
     [InlineData("*GYG/BBKB/YYPY/RRBR", 53)]
+    [InlineData("...*/RR*R", 53)]               // no colour is left for the second eraser
     public void What_is_left_on_the_board_brings_the_same_coins_seen_or_skipped(string picture, int coins)
     {
         foreach (var skips in (bool[])[false, true])
@@ -43,6 +44,16 @@ public sealed class ClearTests
         stage.Match(WinningRow);
         stage.WaitUntil(() => IsShown("GetStarProductionUI"));
         Assert.InRange(CoinsSoFar, 50 + moves - 1, 50 + (2 * (moves - 1)));
+    }
+
+    [Fact]
+    public void An_eraser_that_has_just_fired_brings_its_coins_although_the_player_skips()
+    {
+        using var stage = new TestStage("*GYG/BBKB/YYPY/RRBR", moves: 1).Begin();
+        stage.Match(WinningRow);
+        stage.WaitUntil(() => IsShown("SkipButton") && stage.Stage.SlotSet.GetSlotList(PuzzlePieceType.OneColorEraser).Count == 0);
+        Tap(stage);
+        Assert.Equal(53, CoinsSoFar);
     }
 
     [Fact]
@@ -95,7 +106,7 @@ public sealed class ClearTests
             stage.TapUntil(() => Scenes.CurrentName == SceneName.MyRoom || Engine.World.Find<PuzzleStartConfirmationWindow>() != null);
         }
 
-        saved.Remove("stage 1, 0 stars, 0 coins, all lives, playing");
+        saved.RemoveWhere(static state => state.StartsWith("stage 1, 0 stars, 0 coins, all lives", StringComparison.Ordinal));
         Assert.Equal([expected], saved);
     }
 
@@ -145,11 +156,5 @@ public sealed class ClearTests
         Engine.World.Find<PuzzleClearProducer>()?.Object is { } celebration
         && (celebration.Find(path) ?? celebration.Find("GetStarProductionUI/" + path)) is { IsActive: true };
 
-    private static void Tap(TestStage stage)
-    {
-        Pointer.Press(Screen.DesignSize / 2f);
-        stage.World.Step();
-        Pointer.Lift();
-        stage.World.Step();
-    }
+    private static void Tap(TestStage stage) => stage.Tap(Engine.World.Find<PuzzleClearProducer>()!.Object);
 }

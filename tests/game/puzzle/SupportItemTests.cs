@@ -22,6 +22,9 @@ public sealed class SupportItemTests : IDisposable
     public void Items_are_chosen_by_taps_once_the_player_has_come_far_enough(int stageNo, string taps, string expected)
     {
         var view = Open(stageNo);
+        var wanted = new List<PuzzleSupportItemTypes>();
+        Assert.DoesNotContain("+", Describe(view), StringComparison.Ordinal);
+        view.OnClickedItemShort += wanted.Add;
         var chosen = default(PuzzleSupportItemTypes);
         foreach (var item in taps.Select(static tap => tap - '0'))
         {
@@ -29,8 +32,9 @@ public sealed class SupportItemTests : IDisposable
             chosen ^= item == 1 ? 0 : (PuzzleSupportItemTypes)(1 << item);
         }
 
-        Assert.Equal(expected, string.Join(", ", view.Object.Find("Items")!.Children.Select(Describe)));
+        Assert.Equal(expected, Describe(view));
         Assert.Equal(chosen, view.GetSelectedSupportItemType());
+        Assert.Equal(taps.Contains('1') ? [PuzzleSupportItemTypes.SupportItem2] : [], wanted);
     }
 
     [Theory]
@@ -60,6 +64,9 @@ public sealed class SupportItemTests : IDisposable
         _game.World.Run(3);
         Assert.Equal("2", Describe(item));
     }
+
+    private static string Describe(PuzzleSupportItemUIView view) =>
+        string.Join(", ", view.Object.Find("Items")!.Children.Select(Describe));
 
     private static string Describe(SceneObject item)
     {

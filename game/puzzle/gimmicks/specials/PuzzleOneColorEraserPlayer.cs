@@ -3,12 +3,16 @@ namespace Brindlecourt;
 /// <summary>One eraser at work: it marks its targets one after the other, waits a moment and removes them all at once.</summary>
 public sealed class PuzzleOneColorEraserPlayer(PuzzleStage stage, List<PuzzleSlot> targetSlotList, PuzzleSlot oneColorEraserSlot)
 {
+    private const string INVOKE_SE = "SE/InvokeOneColorEraser";
     private const float ParticleIntervalSeconds = 0.05f;
 
     private readonly List<Tween> _timerList = [];
     private ReuseParticlePlayer? _driftParticlePlayer;
     private Action<PuzzleOneColorEraserPlayer, Vector2>? _callback;
     private bool _isSkip;
+
+    /// <summary>None before the eraser has fired, and after it was told.</summary>
+    private Action? _finishAction;
 
     /// <summary>A target has flown off to whoever collects it: from which cell, and what it was.</summary>
     public event Action<Vector2Int, PuzzlePieceInfo>? DeletedPiece;
@@ -39,12 +43,13 @@ public sealed class PuzzleOneColorEraserPlayer(PuzzleStage stage, List<PuzzleSlo
         PlayToPieceParticles();
     }
 
-    /// <summary>Stops where it is, for good.</summary>
+    /// <summary>Stops where it is, for good. An eraser that has fired is through.</summary>
     public void Skip()
     {
         _isSkip = true;
         _timerList.ForEach(static timer => timer.Stop());
         _driftParticlePlayer?.Release();
+        _finishAction?.Invoke();
     }
 
     private void PlayToPieceParticles()
@@ -87,12 +92,18 @@ public sealed class PuzzleOneColorEraserPlayer(PuzzleStage stage, List<PuzzleSlo
     {
         var position = oneColorEraserSlot.Object.Position;
         AffectedToAdjacentMatchProcessor.BeginDeleteByOneColorEraser();
+        SEManager.Instance?.Play(INVOKE_SE);
         PuzzleProductionGenerator.Instance.PlayParticle(PuzzleParticleType.InvokeOneColorEraserParticle, position);
         AffectedToAdjacentMatchProcessor.OnDeleteOneColorEraser(oneColorEraserSlot, targetSlotList[0]);
         DeleteOneColorEraser();
 
         // The extra callback keeps the set open until every piece has begun, for some may be done at once.
-        var callbackSet = new CallbackSet(() => _callback?.Invoke(this, position));
+        _finishAction = () =>
+        {
+            _finishAction = null;
+            _callback?.Invoke(this, position);
+        };
+        var callbackSet = new CallbackSet(() => _finishAction?.Invoke());
         var finishBeginning = callbackSet.GetCallback();
         foreach (var slot in targetSlotList)
         {

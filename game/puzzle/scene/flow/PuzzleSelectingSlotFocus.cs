@@ -16,7 +16,7 @@ public sealed class PuzzleSelectingSlotFocus : Behaviour
 
     protected override void OnCreate()
     {
-        OrderInLayerUpdater.Update(_spriteRenderer, (int)PuzzleSortingLayerType.SlotFocus);
+        OrderInLayerUpdater.Update(_spriteRenderer, (int)PuzzleSortingLayerType.BackOfPiece);
         Object.SetActive(false);
     }
 }

@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Brindlecourt.Tests;
+
+public sealed class AutoExplosionTests : IDisposable
+{
+    private readonly List<string> _fired = [];
+    private TestBoard? _board;
+    private int _done;
+    private int _stuck;
+
+    public AutoExplosionTests()
+    {
+        PuzzleBombPlayer.Played += OnBomb;
+        PuzzleOneColorEraserPlayerCreator.Played += OnEraser;
+    }
+
+    public void Dispose()
+    {
+        PuzzleBombPlayer.Played -= OnBomb;
+        PuzzleOneColorEraserPlayerCreator.Played -= OnEraser;
+        _board?.Dispose();
+    }
+
+    [Fact]
+    public void Bombs_go_off_at_short_intervals_and_erasers_one_after_the_other()
+    {
+        Begin("1RG  1YB1/**GRGRGYR");
+        _board!.Run(12);
+        Assert.Equal(["0.0 bomb", "0.3 bomb"], _fired.Take(2));
+        Assert.Equal((3, 2), (_fired.Count(static fired => fired.EndsWith("bomb")), _fired.Count(static fired => fired.EndsWith("eraser"))));
+        Assert.Equal((1, 0), (_done, _stuck));
+        Assert.DoesNotContain('*', _board.Rest());
+    }
+
+    // The second eraser finds nothing any more.
+    [Fact]
+    public void What_can_never_go_off_is_given_up_after_a_while()
+    {
+        Begin("**GG");
+        _board!.Run(5);
+        Assert.Equal(0, _stuck);
+        _board.Run(2);
+        Assert.Equal((0, 1), (_done, _stuck));
+    }
+
+    private void Begin(string picture)
+    {
+        _board = new TestBoard(picture);
+        var player = new SceneObject("Clear").AddComponent<PuzzleSpecialGimmickAutoExplosioner>();
+        player.Init(_board.Stage);
+        player.GotStuck += () => _stuck++;
+        player.BeginIfNeeded(() => _done++);
+    }
+
+    private void OnBomb(Vector2 position, PuzzleBombType bombType) => _fired.Add($"{Time.Now:F1} bomb");
+
+    private void OnEraser(Vector2 position) => _fired.Add($"{Time.Now:F1} eraser");
+}
