@@ -42,8 +42,8 @@ internal sealed class ScriptPlayer : Behaviour
                 ["tap", var name] => Tap(name, place),
                 ["tap", var x, var y] => Drag(Point(x, y), Point(x, y), TapSeconds),
                 ["drag", var x, var y, var toX, var toY, var seconds] => Drag(Point(x, y), Point(toX, toY), Number(seconds)),
-                ["play"] => StagePlayer.Play(DragOnScreen, int.MaxValue),
-                ["play", var moves] => StagePlayer.Play(DragOnScreen, (int)Number(moves)),
+                ["play"] => HintPlayer.Play(DragOnScreen, int.MaxValue),
+                ["play", var moves] => HintPlayer.Play(DragOnScreen, (int)Number(moves)),
                 ["type", ..] => Do(() => Keys.Type(line.Trim()["type ".Length..])),
                 ["key", var name] when Enum.TryParse<Key>(name, out var key) => Do(() => Keys.Press(key)),
                 ["shot", var name] => Do(() => TakePicture(name)),
@@ -86,11 +86,10 @@ internal sealed class ScriptPlayer : Behaviour
         yield return DragOnScreen(pixel, pixel, TapSeconds);
     }
 
-    private static SceneObject? Find(string name)
-    {
-        var areas = World.FindAll<Area>();
-        return areas.Find(area => area.Object.Name == name)?.Object;
-    }
+    /// <summary>None as long as a curtain hides everything.</summary>
+    private static SceneObject? Find(string name) => SceneNavigator.Instance is { IsTransition: true }
+        ? null
+        : World.FindAll<Area>().Find(area => area.Object.Name == name)?.Object;
 
     private static IEnumerator Do(Action deed)
     {

@@ -6,6 +6,7 @@ namespace Brindlecourt.Engine;
 public abstract class Behaviour
 {
     private bool _isEnabled = true;
+    private bool _isRunning;
     private bool _isStarted;
     private bool _hasRoutines;
 
@@ -33,8 +34,8 @@ public abstract class Behaviour
         }
     }
 
-    /// <summary>Enabled, on an active object, and past its creation.</summary>
-    public bool IsRunning { get; private set; }
+    /// <summary>Enabled, on an active object, past its creation and before its end.</summary>
+    public bool IsRunning => _isRunning && IsAlive;
 
     internal bool IsCreated { get; private set; }
 
@@ -129,7 +130,7 @@ public abstract class Behaviour
 
     internal void Create()
     {
-        if (!IsCreated && IsAlive)
+        if (!IsCreated && IsAlive && Object.IsActive)
         {
             IsCreated = true;
             World.Guard(this, static component => component.OnCreate());
@@ -138,30 +139,40 @@ public abstract class Behaviour
 
     internal void RunIfPossible()
     {
-        if (IsRunning || !IsCreated || !IsAlive || !_isEnabled || !Object.IsActive)
+        if (_isRunning || !IsCreated || !IsAlive || !_isEnabled || !Object.IsActive)
         {
             return;
         }
 
-        IsRunning = true;
+        _isRunning = true;
         World.Current.Join(this);
         World.Guard(this, static component => component.OnEnabled());
     }
 
     internal void Rest()
     {
-        if (IsRunning)
+        if (_isRunning)
         {
-            IsRunning = false;
+            _isRunning = false;
             World.Current.Leave(this);
             World.Guard(this, static component => component.OnDisabled());
+        }
+    }
+
+    /// <summary>An inactive object has no routines either, unlike one whose component is only switched off.</summary>
+    internal void RestIfInactive()
+    {
+        if (!Object.IsActive)
+        {
+            StopAllRoutines();
+            Rest();
         }
     }
 
     /// <summary>Once, before the first frame in which the component runs.</summary>
     internal void StartIfNeeded()
     {
-        if (IsRunning && IsAlive && !_isStarted)
+        if (IsRunning && !_isStarted)
         {
             _isStarted = true;
             World.Guard(this, static component => component.OnStart());

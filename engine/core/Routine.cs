@@ -11,6 +11,7 @@ public sealed class Routine
     private readonly Stack<IEnumerator> _steps = new();
     private readonly Action<Exception>? _onFailed;
     private object? _awaited;
+    private long _steppedInFrame = -1;
     private bool _isStepping;
 
     internal Routine(Behaviour owner, IEnumerator steps, Action<Exception>? onFailed)
@@ -34,13 +35,15 @@ public sealed class Routine
         }
     }
 
+    /// <summary>Goes on, but only once in a frame: what begins in the middle of one waits for the next.</summary>
     internal void Step()
     {
-        if (!IsRunning)
+        if (!IsRunning || !Owner.IsAlive || _steppedInFrame == Time.Frame)
         {
             return;
         }
 
+        _steppedInFrame = Time.Frame;
         Exception? failure = null;
         _isStepping = true;
         try

@@ -7,18 +7,13 @@ internal sealed class RoutineList
 
     public void Start(Routine routine)
     {
+        _routines.Add(routine);
         routine.Step();
-        if (routine.IsRunning)
-        {
-            _routines.Add(routine);
-        }
     }
 
     public void Step()
     {
-        // Those that start meanwhile have had their turn of this frame.
-        var count = _routines.Count;
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < _routines.Count; i++)
         {
             _routines[i].Step();
         }

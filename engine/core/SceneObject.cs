@@ -15,7 +15,7 @@ public sealed partial class SceneObject
         : this(name, isBeingBuilt: false)
     {
         Adopt(parent);
-        SetActiveInTree(parent?.IsActive ?? true);
+        IsActive = parent?.IsActive ?? true;
     }
 
     private SceneObject(string name, bool isBeingBuilt)
@@ -105,7 +105,7 @@ public sealed partial class SceneObject
     /// <param name="keepsPlace">Whether the object stays where it is in the world, or keeps its local values.</param>
     public void SetParent(SceneObject? parent, bool keepsPlace = true)
     {
-        if (ReferenceEquals(parent, Parent))
+        if (ReferenceEquals(parent, Parent) || !IsAlive)
         {
             return;
         }
@@ -153,12 +153,8 @@ public sealed partial class SceneObject
             area.Hold();
         }
 
-        if (IsActive)
-        {
-            component.Create();
-            component.RunIfPossible();
-        }
-
+        component.Create();
+        component.RunIfPossible();
         return component;
     }
 
@@ -286,7 +282,8 @@ public sealed partial class SceneObject
     internal void End()
     {
         MarkDestroyed();
-        EndTree();
+        MarkActive(false);
+        World.Current.HookWalk.Run(this, static component => component.End());
         Siblings.Remove(this);
     }
 
@@ -318,33 +315,17 @@ public sealed partial class SceneObject
         }
     }
 
-    private void EndTree()
-    {
-        for (var i = 0; i < _components.Count; i++)
-        {
-            _components[i].End();
-        }
-
-        for (var i = 0; i < _children.Count; i++)
-        {
-            _children[i].EndTree();
-        }
-
-        IsActive = false;
-    }
-
-    /// <summary>The hooks run in passes, so that each finds the whole tree in its new state.</summary>
+    /// <summary>Everything is in its new state before the first hook looks around.</summary>
     private void SetActiveInTree(bool isActive)
     {
         MarkActive(isActive);
         if (isActive)
         {
-            ForEachActiveComponent(static component => component.Create());
-            ForEachActiveComponent(static component => component.RunIfPossible());
+            World.Current.HookWalk.Run(this, static component => component.Create(), static component => component.RunIfPossible());
         }
         else
         {
-            RestInactive();
+            World.Current.HookWalk.Run(this, static component => component.RestIfInactive());
         }
     }
 
@@ -356,37 +337,6 @@ public sealed partial class SceneObject
             if (child.IsActiveItself)
             {
                 child.MarkActive(isActive);
-            }
-        }
-    }
-
-    private void ForEachActiveComponent(Action<Behaviour> step)
-    {
-        // By index: a hook may add components and children, which have had their own hooks by then.
-        for (var i = 0; i < _components.Count && IsActive; i++)
-        {
-            step(_components[i]);
-        }
-
-        for (var i = 0; i < _children.Count && IsActive; i++)
-        {
-            _children[i].ForEachActiveComponent(step);
-        }
-    }
-
-    private void RestInactive()
-    {
-        for (var i = 0; i < _components.Count; i++)
-        {
-            _components[i].StopAllRoutines();
-            _components[i].Rest();
-        }
-
-        for (var i = 0; i < _children.Count; i++)
-        {
-            if (_children[i].IsActiveItself)
-            {
-                _children[i].RestInactive();
             }
         }
     }

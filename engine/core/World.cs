@@ -49,6 +49,8 @@ public sealed class World : IDisposable
 
     internal List<SceneObject> RootList { get; } = [];
 
+    internal HookWalk HookWalk { get; } = new();
+
     internal RoutineList Routines { get; } = new();
 
     internal TweenList Tweens { get; } = new();
@@ -81,11 +83,14 @@ public sealed class World : IDisposable
     }
 
     /// <summary>Runs a hook or a handler whose failure must end nothing but itself.</summary>
-    public static void Guard<T>(T subject, Action<T> step)
+    public static void Guard<T>(T subject, Action<T> step) => Guard(subject, step, static (subject, step) => step(subject));
+
+    /// <inheritdoc cref="Guard{T}(T, Action{T})"/>
+    public static void Guard<T, TArgument>(T subject, TArgument argument, Action<T, TArgument> step)
     {
         try
         {
-            step(subject);
+            step(subject, argument);
         }
         catch (Exception exception)
         {
@@ -115,10 +120,12 @@ public sealed class World : IDisposable
         _updates.Step();
         _streams.Step();
         Tweens.Step();
+        StartNewComponents();
         _animates.Step();
         EndDestroyed();
-        _layouts.Step();
         Scenes.ChangeIfAsked();
+        StartNewComponents();
+        _layouts.Step();
     }
 
     /// <summary>Takes the picture of this moment. Frames that nobody looks at need none.</summary>
@@ -188,12 +195,10 @@ public sealed class World : IDisposable
     /// <summary>Ends whatever the old scene held, hooks and all, before anything of the next one begins.</summary>
     internal void EndScene()
     {
-        foreach (var root in RootList.ToArray())
+        // A last hook may make more.
+        while (RootList.Find(static root => !root.IsKept) is { } root)
         {
-            if (!root.IsKept)
-            {
-                root.End();
-            }
+            root.End();
         }
 
         EndDestroyed();
@@ -207,6 +212,7 @@ public sealed class World : IDisposable
         }
     }
 
+    /// <summary>Before each phase: nobody takes part in the frame, or is seen, before its start.</summary>
     private void StartNewComponents()
     {
         // By index: a start may make more, which start in the same frame.

@@ -70,8 +70,7 @@ internal sealed class GameLoop : Game
         FitScreen();
         World.Current.Step((float)seconds);
         FollowTyping();
-        _renderer.Clear();
-        _renderer.Draw(World.Current.Draw(), _events.ScreenArea);
+        _renderer.Show(World.Current.Draw(), Screen.Width, Screen.Height, _events.ScreenArea);
     }
 
     protected override void OnExiting(object sender, ExitingEventArgs args)
@@ -124,8 +123,8 @@ internal sealed class GameLoop : Game
                 Sdl.StartTextInput();
             }
 
-            var area = _events.ScreenArea;
-            Sdl.SetTextInputRect(new Sdl.Area(area.X + (int)place.X, area.Bottom - (int)place.Y, 1, 1));
+            var corner = _events.ToWindow(place);
+            Sdl.SetTextInputRect(new Sdl.Area((int)corner.X, (int)corner.Y, 1, 1));
         }
 
         _typingPlace = Keys.TypingPlace;

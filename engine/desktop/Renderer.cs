@@ -44,6 +44,8 @@ internal sealed class Renderer : IPhotoLab, IDisposable
     private readonly TextureStore _textures;
     private readonly SpriteEffect _effect;
     private readonly AlphaTestEffect _maskEffect;
+    private readonly SpriteBatch _stretcher;
+    private RenderTarget2D? _coarsePicture;
     private VertexPositionColorTexture[] _vertices = [];
     private DynamicVertexBuffer _vertexBuffer = null!;
     private IndexBuffer _indexBuffer = null!;
@@ -54,18 +56,37 @@ internal sealed class Renderer : IPhotoLab, IDisposable
         _textures = new TextureStore(device);
         _effect = new SpriteEffect(device);
         _maskEffect = new AlphaTestEffect(device) { AlphaFunction = CompareFunction.GreaterEqual };
+        _stretcher = new SpriteBatch(device);
         Reserve(quads: 2048);
     }
 
-    public void Clear() => _device.Clear(ClearOptions.Target | ClearOptions.Stencil, Ground, 1f, 0);
+    /// <summary>Shows a picture of this size in <paramref name="area"/> of the window.</summary>
+    public void Show(DrawList list, int width, int height, Rectangle area)
+    {
+        if (width == area.Width)
+        {
+            Clear();
+            Draw(list, area);
+            return;
+        }
+
+        if (_coarsePicture?.Bounds != new Rectangle(0, 0, width, height))
+        {
+            _coarsePicture?.Dispose();
+            _coarsePicture = CreateTarget(width, height);
+        }
+
+        DrawInto(_coarsePicture, list);
+        Clear();
+        _stretcher.Begin(blendState: BlendState.Opaque);
+        _stretcher.Draw(_coarsePicture, area, Microsoft.Xna.Framework.Color.White);
+        _stretcher.End();
+    }
 
     public Texture Develop(DrawList list, int width, int height)
     {
-        using var target = new RenderTarget2D(_device, width, height, mipMap: false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
-        _device.SetRenderTarget(target);
-        Clear();
-        Draw(list, target.Bounds);
-        _device.SetRenderTarget(null);
+        using var target = CreateTarget(width, height);
+        DrawInto(target, list);
         var photo = new Texture(width, height);
         target.GetData(photo.Pixels);
         return photo;
@@ -80,8 +101,31 @@ internal sealed class Renderer : IPhotoLab, IDisposable
         return file.ToArray();
     }
 
+    public void Dispose()
+    {
+        _coarsePicture?.Dispose();
+        _stretcher.Dispose();
+        _effect.Dispose();
+        _maskEffect.Dispose();
+        _vertexBuffer.Dispose();
+        _indexBuffer.Dispose();
+    }
+
+    private RenderTarget2D CreateTarget(int width, int height) =>
+        new(_device, width, height, mipMap: false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
+
+    private void Clear() => _device.Clear(ClearOptions.Target | ClearOptions.Stencil, Ground, 1f, 0);
+
+    private void DrawInto(RenderTarget2D target, DrawList list)
+    {
+        _device.SetRenderTarget(target);
+        Clear();
+        Draw(list, target.Bounds);
+        _device.SetRenderTarget(null);
+    }
+
     /// <summary>Draws into <paramref name="area"/> of the present target.</summary>
-    public void Draw(DrawList list, Rectangle area)
+    private void Draw(DrawList list, Rectangle area)
     {
         if (list.Quads.Count == 0)
         {
@@ -108,14 +152,6 @@ internal sealed class Renderer : IPhotoLab, IDisposable
             _effect.CurrentTechnique.Passes[0].Apply();
             DrawQuads(list, run.Start, run.Count);
         }
-    }
-
-    public void Dispose()
-    {
-        _effect.Dispose();
-        _maskEffect.Dispose();
-        _vertexBuffer.Dispose();
-        _indexBuffer.Dispose();
     }
 
     private void DrawMasks(DrawList list, ulong masks, Rectangle area)

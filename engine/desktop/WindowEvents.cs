@@ -27,7 +27,12 @@ internal sealed class WindowEvents : IDisposable
 
     public bool IsMinimized { get; private set; }
 
+    private float DrawnPixelsPerPixel => Screen.Width / MathF.Max(1f, ScreenArea.Width);
+
     public void Dispose() => Sdl.RemoveEventWatch(_watch, 0);
+
+    public Vector2 ToWindow(Vector2 screen) =>
+        new Vector2(ScreenArea.X, ScreenArea.Bottom) + (new Vector2(screen.X, -screen.Y) / DrawnPixelsPerPixel);
 
     private int Watch(nint data, nint e)
     {
@@ -118,5 +123,6 @@ internal sealed class WindowEvents : IDisposable
 
     private Vector2 FingerPlace(nint e) => ToScreen(new Vector2(ReadFloat(e, 24), ReadFloat(e, 28)) * WindowSize);
 
-    private Vector2 ToScreen(Vector2 window) => new(window.X - ScreenArea.X, ScreenArea.Y + ScreenArea.Height - window.Y);
+    private Vector2 ToScreen(Vector2 window) =>
+        new Vector2(window.X - ScreenArea.X, ScreenArea.Bottom - window.Y) * DrawnPixelsPerPixel;
 }

@@ -3,17 +3,13 @@ namespace Brindlecourt.Engine;
 /// <summary>An object whose tree is drawn as one: nothing from outside comes between its parts.</summary>
 public abstract class DrawGroup : Behaviour
 {
-    [FromTemplate] private string _sortingLayer = "Default";
+    [FromTemplate] private SortingLayer _sortingLayer;
     [FromTemplate] private int _sortingOrder;
 
-    public string SortingLayer
+    public SortingLayer SortingLayer
     {
         get => _sortingLayer;
-        set
-        {
-            _ = SortingPlace.LayerOf(value);
-            _sortingLayer = value;
-        }
+        set => _sortingLayer = value;
     }
 
     public int SortingOrder
@@ -22,7 +18,7 @@ public abstract class DrawGroup : Behaviour
         set => _sortingOrder = value;
     }
 
-    internal SortingPlace SortingPlace => new(SortingPlace.LayerOf(_sortingLayer), _sortingOrder);
+    internal SortingPlace SortingPlace => new(_sortingLayer, _sortingOrder);
 
     internal DrawSorter Sorter { get; } = new();
 }

@@ -156,7 +156,7 @@ public sealed class Painter
         _alpha = item.Alpha;
         DesignPixel = item.IsOnCanvas ? 1f : 1f / Sprite.PixelsPerUnit;
         PixelsPerDesignPixel = new Vector2(_matrix.M21, _matrix.M22).Length() * DesignPixel;
-        item.Visual.Draw(this);
+        World.Guard(item.Visual, this, static (visual, painter) => visual.Draw(painter));
     }
 
     internal Quad QuadOf(Sprite sprite, in Matrix3x2 matrix) =>

@@ -15,9 +15,11 @@ public static class Screen
     private const float WidestWidth = 900f;
     private const float TallestHeight = 1634f;
 
+    private static (int Width, int Height, float DotsPerInch) _window = ((int)DesignWidth, (int)DesignHeight, 96f);
+
     public static event Action? Resized;
 
-    /// <summary>In pixels of the window.</summary>
+    /// <summary>In the pixels that are drawn. They are those of the window, unless it is finer than asked for.</summary>
     public static int Width { get; private set; } = (int)DesignWidth;
 
     public static int Height { get; private set; } = (int)DesignHeight;
@@ -27,6 +29,17 @@ public static class Screen
 
     /// <summary>Pictures a second that the window aims at: 60, or 30 to save power.</summary>
     public static int FrameRate { get; set; } = 60;
+
+    /// <summary>Finer screens are drawn as if they had so many, to save power.</summary>
+    public static float MostDotsPerInch
+    {
+        get;
+        set
+        {
+            field = value;
+            Resize(_window.Width, _window.Height, _window.DotsPerInch);
+        }
+    } = float.PositiveInfinity;
 
     /// <summary>The part that nothing covers, in pixels from the lower left corner.</summary>
     public static Rect SafeArea => new(0f, 0f, Width, Height);
@@ -49,11 +62,17 @@ public static class Screen
 
     public static void Resize(int width, int height, float dotsPerInch = 96f)
     {
-        DotsPerInch = dotsPerInch > 0f ? dotsPerInch : 96f;
+        _window = (width, height, dotsPerInch > 0f ? dotsPerInch : 96f);
+        DotsPerInch = MathF.Min(_window.DotsPerInch, MostDotsPerInch);
+        var share = DotsPerInch / _window.DotsPerInch;
+        (width, height) = ((int)(width * share), (int)(height * share));
         if ((width, height) != (Width, Height))
         {
             (Width, Height) = (width, height);
-            Resized?.Invoke();
+            foreach (var handler in Delegate.EnumerateInvocationList(Resized))
+            {
+                World.Guard(handler, static handler => handler());
+            }
         }
     }
 }

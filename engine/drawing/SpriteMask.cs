@@ -7,9 +7,9 @@ public sealed class SpriteMask : Behaviour, IPictured
 {
     [FromTemplate] private Sprite? _sprite;
     [FromTemplate] private float _alphaCutoff = 0.5f;
-    [FromTemplate] private string _backLayer = "Default";
+    [FromTemplate] private SortingLayer _backLayer;
     [FromTemplate] private int _backOrder = int.MinValue;
-    [FromTemplate] private string _frontLayer = "UI";
+    [FromTemplate] private SortingLayer _frontLayer = SortingLayer.UI;
     [FromTemplate] private int _frontOrder = int.MaxValue;
 
     public Sprite? Sprite
@@ -26,10 +26,10 @@ public sealed class SpriteMask : Behaviour, IPictured
     }
 
     /// <summary>Masks from the first place up to the second one, both included.</summary>
-    public void SetRange(string backLayer, int backOrder, string frontLayer, int frontOrder) =>
+    public void SetRange(SortingLayer backLayer, int backOrder, SortingLayer frontLayer, int frontOrder) =>
         (_backLayer, _backOrder, _frontLayer, _frontOrder) = (backLayer, backOrder, frontLayer, frontOrder);
 
     internal bool Covers(SortingPlace place) =>
-        place.CompareTo(new SortingPlace(SortingPlace.LayerOf(_backLayer), _backOrder)) >= 0
-        && place.CompareTo(new SortingPlace(SortingPlace.LayerOf(_frontLayer), _frontOrder)) <= 0;
+        place.CompareTo(new SortingPlace(_backLayer, _backOrder)) >= 0
+        && place.CompareTo(new SortingPlace(_frontLayer, _frontOrder)) <= 0;
 }

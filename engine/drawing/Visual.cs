@@ -7,7 +7,7 @@ namespace Brindlecourt.Engine;
 public abstract class Visual : Behaviour, IColored
 {
     [FromTemplate] private Color _color = Color.White;
-    [FromTemplate] private string _sortingLayer = "Default";
+    [FromTemplate] private SortingLayer _sortingLayer;
     [FromTemplate] private int _sortingOrder;
     [FromTemplate] private Masking _masking;
     [FromTemplate] private bool _takesPointer;
@@ -24,14 +24,10 @@ public abstract class Visual : Behaviour, IColored
         set => Color = Color.WithAlpha(value);
     }
 
-    public string SortingLayer
+    public SortingLayer SortingLayer
     {
         get => _sortingLayer;
-        set
-        {
-            _ = SortingPlace.LayerOf(value);
-            _sortingLayer = value;
-        }
+        set => _sortingLayer = value;
     }
 
     public int SortingOrder
@@ -53,7 +49,7 @@ public abstract class Visual : Behaviour, IColored
         set => _takesPointer = value;
     }
 
-    internal SortingPlace SortingPlace => new(SortingPlace.LayerOf(_sortingLayer), _sortingOrder);
+    internal SortingPlace SortingPlace => new(_sortingLayer, _sortingOrder);
 
     /// <summary>Draws in the object's own coordinates. Called only while there is something to see.</summary>
     protected internal abstract void Draw(Painter painter);

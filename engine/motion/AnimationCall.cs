@@ -18,7 +18,7 @@ internal sealed record AnimationCall(float Time, string Method, string? Text)
                 // Animators play what their states and rules say; a call of Play means a sound.
                 if (component.IsAlive && component is not Animator && Find(component.GetType()) is { } method)
                 {
-                    World.Guard((component, method, Text), static call => Run(call.component, call.method, call.Text));
+                    World.Guard(component, (method, Text), static (component, call) => Run(component, call.method, call.Text));
                     return;
                 }
             }

@@ -54,7 +54,7 @@ public sealed class Animator : Behaviour
     /// <summary>Switches a flag. When it changes, the state begins that the template names for it.</summary>
     public void SetFlag(int flag, bool isOn)
     {
-        if ((isOn ? _flags.Add(flag) : _flags.Remove(flag)) && _states.FindRule(flag, isOn) is { } state)
+        if (Object.IsActive && (isOn ? _flags.Add(flag) : _flags.Remove(flag)) && _states.FindRule(flag, isOn) is { } state)
         {
             Play(state);
         }

@@ -139,7 +139,7 @@ public abstract class Tween : IWaitCondition
         Show(_ease.Evaluate((float)Math.Min(passes - pass, 1.0)));
         var hadEnded = _hasEnded;
         _hasEnded = time >= TotalSeconds;
-        if (_hasEnded && !hadEnded && !_isStopped)
+        if (_hasEnded && !hadEnded && !_isStopped && Owner.IsAlive)
         {
             // Whatever fails there must not keep the rest of a sequence from its end.
             World.Guard(this, static tween => tween._onEnd?.Invoke());

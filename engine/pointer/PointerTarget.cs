@@ -45,7 +45,7 @@ internal static class PointerTarget
         {
             foreach (var component in current.Components)
             {
-                if (component is T && component is { IsAlive: true, IsRunning: true })
+                if (component is T && component.IsRunning)
                 {
                     return current;
                 }
@@ -60,9 +60,9 @@ internal static class PointerTarget
     {
         for (var i = 0; i < target?.Components.Count; i++)
         {
-            if (target.Components[i] is T handler && target.Components[i] is { IsAlive: true, IsRunning: true })
+            if (target.Components[i] is T handler && target.Components[i].IsRunning)
             {
-                World.Guard((handler, e, call), static step => step.call(step.handler, step.e));
+                World.Guard(handler, e, call);
             }
         }
     }

@@ -29,7 +29,7 @@ public class ReuseBehaviour : Behaviour
         }
     }
 
-    protected void SetSortingLayerName(string layerName)
+    protected void SetSortingLayerName(SortingLayer layerName)
     {
         foreach (var visual in GetVisuals())
         {

@@ -3,11 +3,11 @@ namespace Brindlecourt;
 /// <summary>A number in the world. Its outline is another number behind it, which may have an outline of its own.</summary>
 public sealed class SpriteRendererNo : SpriteNo<SpriteRenderer>
 {
-    [FromTemplate] private string _sortingLayerName = "Default";
+    [FromTemplate] private SortingLayer _sortingLayerName;
     [FromTemplate] private int _sortingOrder;
     [FromTemplate] private SpriteRendererNo? _outline;
 
-    public void ChangeSortingLayerName(string sortingLayerName)
+    public void ChangeSortingLayerName(SortingLayer sortingLayerName)
     {
         _sortingLayerName = sortingLayerName;
         InitComponents();

@@ -19,8 +19,26 @@ public static class SaveFile
     /// <summary>False while the game runs a second time: two players of one file would undo each other's steps.</summary>
     public static bool Claim()
     {
-        var failure = Try(static () => _claim ??= Disk.Current.Claim(Folder + ".lock"));
-        return failure is null || FileUtility.GetError(failure) != FileSaveResult.SharingViolation;
+        // A game that was killed a moment ago takes up to a second to let go.
+        for (var retryCount = 0; retryCount < 20; retryCount++)
+        {
+            try
+            {
+                _claim ??= Disk.Current.Claim(Folder + ".lock");
+                return true;
+            }
+            catch (Exception exception) when (FileUtility.IsDiskError(exception))
+            {
+                if (FileUtility.GetError(exception) != FileSaveResult.SharingViolation)
+                {
+                    return true;
+                }
+            }
+
+            Disk.Current.Pause(50);
+        }
+
+        return false;
     }
 
     /// <summary>Empty only when there is no backup either: to start over beside one would end in writing over it.</summary>

@@ -54,13 +54,9 @@ public sealed class SettingDataAccessor
     /// <summary>At the start, and again when other data have taken the place of the player's.</summary>
     public void InitPowerSaveMode() => ChangePowerSavingModeState(IsPowerSavingMode());
 
-    public void ApplyCurrentDpi()
-    {
-        var dpi = Screen.DotsPerInch;
-        DisplaySettings.Resolution = IsPowerSavingMode() && dpi >= PowerSavingDpi ? PowerSavingDpi / dpi : 1f;
-    }
+    public void ApplyCurrentDpi() => Screen.MostDotsPerInch = IsPowerSavingMode() ? PowerSavingDpi : float.PositiveInfinity;
 
-    public void ApplyCurrentFps() => DisplaySettings.TargetFrameRate = IsPowerSavingMode() ? 30 : 60;
+    public void ApplyCurrentFps() => Screen.FrameRate = IsPowerSavingMode() ? 30 : 60;
 
     public bool IsPowerSavingMode() => _powerSavingModeSetting.Value == (int)PowerSavingModeState.On;
 

@@ -24,7 +24,7 @@ public sealed class DrawingTests : IDisposable
         Add("on canvas, below", order: 50, parent: window);
         Add("on canvas, above", order: -50, parent: window);
         Add("before the window", order: 4);
-        Add("top layer", order: -1).SortingLayer = "UI";
+        Add("top layer", order: -1).SortingLayer = SortingLayer.UI;
 
         Assert.Equal(
             [
@@ -63,7 +63,7 @@ public sealed class DrawingTests : IDisposable
         Add("outside, out of range", 12).Masking = Masking.VisibleOutside;
         var mask = new SceneObject("mask").AddComponent<SpriteMask>();
         mask.Sprite = _sprite;
-        mask.SetRange("Default", 10, "Default", 11);
+        mask.SetRange(SortingLayer.Default, 10, SortingLayer.Default, 11);
 
         var runs = World.Current.Draw().Runs;
         Assert.Equal(

@@ -71,7 +71,34 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
-    public void A_routine_may_deactivate_its_own_object()
+    public void What_begins_in_the_middle_of_a_frame_goes_on_in_the_next_unless_its_object_is_gone()
+    {
+        World.Current.Post(() => _host.StartRoutine(Steps()));
+        _world.Step();
+        Assert.Equal(["begin"], _heard);
+        World.Current.Post(_host.Object.Destroy);
+        _world.Step();
+        Assert.Equal(["begin", "tidied"], _heard);
+
+        IEnumerator Steps()
+        {
+            try
+            {
+                _heard.Add("begin");
+                yield return null;
+                _heard.Add("never");
+            }
+            finally
+            {
+                _heard.Add("tidied");
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_routine_may_deactivate_its_own_object(bool isInFirstStep)
     {
         _host.StartRoutine(Steps());
         _world.Run(0.2);
@@ -81,7 +108,11 @@ public sealed class RoutineTests : IDisposable
         {
             try
             {
-                yield return null;
+                if (!isInFirstStep)
+                {
+                    yield return null;
+                }
+
                 _host.Object.SetActive(false);
                 _heard.Add("still here");
                 yield return null;

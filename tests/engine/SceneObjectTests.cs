@@ -6,27 +6,37 @@ public sealed class SceneObjectTests : IDisposable
 {
     private readonly TestWorld _world = new();
 
-    private class Diary : Behaviour
+    private sealed class Diary : Behaviour
     {
-        public static readonly List<string> Lines = [];
+        private static readonly List<string> Lines = [];
 
-        public Diary() => Lines.Add("made");
+        /// <summary>What happens in the middle of a hook.</summary>
+        public static (string Line, Action<SceneObject> Do) Meanwhile { get; set; }
 
-        protected override void OnCreate() => Lines.Add($"{Object.Name} create");
+        protected override void OnCreate() => Write("create");
 
-        protected override void OnStart() => Lines.Add($"{Object.Name} start");
+        protected override void OnStart() => Write("start");
 
-        protected override void OnEnabled() => Lines.Add($"{Object.Name} enabled");
+        protected override void OnEnabled() => Write("enabled");
 
-        protected override void OnDisabled() => Lines.Add($"{Object.Name} disabled");
+        protected override void OnDisabled() => Write("disabled");
 
-        protected override void OnDestroyed() => Lines.Add($"{Object.Name} destroyed");
+        protected override void OnDestroyed() => Write("destroyed");
 
         public static List<string> Take()
         {
-            var lines = Lines.Where(line => line != "made").ToList();
+            var lines = Lines.ToList();
             Lines.Clear();
             return lines;
+        }
+
+        private void Write(string hook)
+        {
+            Lines.Add($"{Object.Name} {hook}");
+            if (Lines[^1] == Meanwhile.Line)
+            {
+                Meanwhile.Do(Object);
+            }
         }
     }
 
@@ -41,7 +51,11 @@ public sealed class SceneObjectTests : IDisposable
         protected override void OnCreate() => SeenAtCreation = World.FindAll<Neighbour>().Count;
     }
 
-    public SceneObjectTests() => Diary.Take();
+    public SceneObjectTests()
+    {
+        Diary.Take();
+        Diary.Meanwhile = default;
+    }
 
     public void Dispose() => _world.Dispose();
 
@@ -58,12 +72,17 @@ public sealed class SceneObjectTests : IDisposable
     }
 
     [Fact]
-    public void What_a_routine_makes_starts_before_its_first_update()
+    public void Whatever_is_made_in_the_middle_of_a_frame_starts_before_all_else()
     {
-        new SceneObject("workshop").AddComponent<Counter>().StartRoutine(MakeStarter());
+        var made = new List<Starter>();
+        World.Current.Post(Make);
+        new SceneObject("workshop").CallAfter(0f, Make);
+        Scenes.Define("Next", Make);
+        Scenes.Load("Next");
         _world.Step();
-        _world.Step();
-        Assert.Equal(["start", "update"], World.Find<Starter>()!.Hooks.Take(2));
+        Assert.Equal(["start, update, animate", "start, animate", "start, layout"], made.Select(static starter => string.Join(", ", starter.Hooks)));
+
+        void Make() => made.Add(new SceneObject("made").AddComponent<Starter>());
     }
 
     [Fact]
@@ -80,6 +99,33 @@ public sealed class SceneObjectTests : IDisposable
         attic.SetActive(false);
         attic.SetActive(true);
         Assert.Equal(["trunk disabled", "trunk enabled"], Diary.Take());
+    }
+
+    [Theory]
+    [InlineData("create")]
+    [InlineData("enabled")]
+    [InlineData("disabled")]
+    [InlineData("destroyed")]
+    public void A_hook_that_rearranges_the_tree_leaves_nobody_out(string hook)
+    {
+        var shelf = MakeShelf();
+        Diary.Meanwhile = ($"cup {hook}", static cup => cup.SetParent(null));
+        shelf.SetActive(true);
+        shelf.SetActive(false);
+        shelf.Destroy();
+        _world.Step();
+        Assert.Equal([$"cup {hook}", $"jug {hook}", $"pot {hook}"], Diary.Take().Where(line => line.EndsWith(hook)));
+    }
+
+    [Fact]
+    public void What_a_hook_switches_off_has_no_more_hooks_until_it_is_switched_on()
+    {
+        var shelf = MakeShelf();
+        Diary.Meanwhile = ("cup create", static cup => cup.Parent!.SetActive(false));
+        shelf.SetActive(true);
+        Assert.Equal(["cup create"], Diary.Take());
+        shelf.SetActive(true);
+        Assert.Equal(["jug create", "pot create", "cup enabled", "jug enabled", "pot enabled"], Diary.Take());
     }
 
     [Fact]
@@ -134,9 +180,12 @@ public sealed class SceneObjectTests : IDisposable
         _world.Step();
         Diary.Take();
 
+        Diary.Meanwhile = ("rose destroyed", static _ => new SceneObject("petal").AddComponent<Diary>());
         Scenes.Load("Garden");
         _world.Step();
-        Assert.Equal(["rose disabled", "rose destroyed", "rose create", "rose enabled"], Diary.Take());
+        Assert.Equal(
+            ["rose disabled", "rose destroyed", "petal create", "petal enabled", "petal disabled", "petal destroyed", "rose create", "rose enabled", "rose start"],
+            Diary.Take());
         Assert.Equal(["gardener", "rose"], World.Current.Roots.Select(root => root.Name));
     }
 
@@ -145,12 +194,13 @@ public sealed class SceneObjectTests : IDisposable
     {
         _world.ExpectsErrors = true;
         new SceneObject("crack").AddComponent<Broken>();
-        var updates = new SceneObject("clock").AddComponent<Counter>();
+        var counter = new SceneObject("clock").AddComponent<Counter>();
         _world.Step();
-        _world.Step();
+        World.Current.Draw();
+        Screen.Resize(800, 600);
 
-        Assert.Equal(2, updates.Count);
-        Assert.Equal(2, _world.Errors.Count);
+        Assert.Equal((1, 1, 1), (counter.Updates, counter.Pictures, counter.Sizes));
+        Assert.Equal(3, _world.Errors.Count);
     }
 
     [Fact]
@@ -170,10 +220,16 @@ public sealed class SceneObjectTests : IDisposable
         Assert.Equal(2f, box.Position.X, 4);
     }
 
-    private static System.Collections.IEnumerator MakeStarter()
+    private static SceneObject MakeShelf()
     {
-        yield return null;
-        new SceneObject("made").AddComponent<Starter>();
+        var shelf = new SceneObject("shelf");
+        shelf.SetActive(false);
+        foreach (var name in new[] { "cup", "jug", "pot" })
+        {
+            new SceneObject(name, shelf).AddComponent<Diary>();
+        }
+
+        return shelf;
     }
 
     private sealed class Starter : Behaviour
@@ -183,17 +239,41 @@ public sealed class SceneObjectTests : IDisposable
         protected override void OnStart() => Hooks.Add("start");
 
         protected override void OnUpdate() => Hooks.Add("update");
+
+        protected override void OnAnimate() => Hooks.Add("animate");
+
+        protected override void OnLayout() => Hooks.Add("layout");
     }
 
-    private sealed class Broken : Behaviour
+    private sealed class Broken : Visual
     {
-        protected override void OnUpdate() => throw new InvalidOperationException("cracked");
+        protected override void OnEnabled() => Screen.Resized += Crack;
+
+        protected override void OnDisabled() => Screen.Resized -= Crack;
+
+        protected override void OnUpdate() => Crack();
+
+        protected override void Draw(Painter painter) => Crack();
+
+        private static void Crack() => throw new InvalidOperationException("cracked");
     }
 
-    private sealed class Counter : Behaviour
+    private sealed class Counter : Visual
     {
-        public int Count { get; private set; }
+        public int Updates { get; private set; }
 
-        protected override void OnUpdate() => Count++;
+        public int Pictures { get; private set; }
+
+        public int Sizes { get; private set; }
+
+        protected override void OnEnabled() => Screen.Resized += CountSize;
+
+        protected override void OnDisabled() => Screen.Resized -= CountSize;
+
+        protected override void OnUpdate() => Updates++;
+
+        protected override void Draw(Painter painter) => Pictures++;
+
+        private void CountSize() => Sizes++;
     }
 }

@@ -187,6 +187,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData("<Cup te='mint'/>", "Cup has no 'te'. Nearest: tea")]
     [InlineData("<Cpu/>", "There is no component 'Cpu'. Nearest: Cup")]
     [InlineData("<Cup day='Someday'/>", "'Someday' is no DayOfWeek. Known are Sunday")]
+    [InlineData("<Canvas sortingLayer='Top'/>", "'Top' is no SortingLayer. Known are Default, UI")]
     [InlineData("<Tray/>", "Tray needs handle (SceneObject). Write handle=\"PATH\", or name one object below 'Handle'")]
     [InlineData("<Tray handle='Hnadle'/>", "'Hnadle' leads nowhere: Top has no 'Hnadle'. Nearest: Shelf")]
     [InlineData("<Tray handle='Shelf' firstCup='Shelf'/>", "Top/Shelf has no Cup, only Animator")]

@@ -44,9 +44,8 @@ public sealed class TweenTests : IDisposable
     [Fact]
     public void A_tween_dies_with_its_object()
     {
-        _leaf.ChangeValue(0f, 1f, 0.1f, value => _heard.Add("value")).OnEnd(() => _heard.Add("end"));
+        _leaf.ChangeValue(0f, 1f, 0f, _ => _leaf.Destroy()).OnEnd(() => _heard.Add("end"));
         _leaf.CallAfter(0f, () => _heard.Add("call"));
-        _leaf.Destroy();
         _world.Run(0.5);
         Assert.Empty(_heard);
     }

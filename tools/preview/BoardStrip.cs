@@ -70,7 +70,7 @@ internal sealed class BoardStrip(Request request)
     private static void MakeGauge(PuzzleStage stage)
     {
         var canvas = new SceneObject("Footer").AddComponent<Canvas>();
-        canvas.SortingLayer = "UI";
+        canvas.SortingLayer = SortingLayer.UI;
         var gauge = Templates.Make<PuzzleOneColorEraserGaugePresenter>("Prefab/Puzzle/UI/PuzzleOneColorEraserGauge", canvas.Object);
         gauge.Init(stage, []);
         stage.OccurredCombo += gauge.OnOccurCombo;
@@ -91,6 +91,9 @@ internal sealed class BoardStrip(Request request)
                 case ["swap", var from, var to]:
                     Touch(Cell(from), Cell(to));
                     break;
+                case ["use", var subItem, var cell]:
+                    Use(Enum.Parse<PuzzleSubItemType>(subItem), Cell(cell));
+                    break;
                 default:
                     throw new FormatException($"Nobody can do '{deed}'.");
             }
@@ -100,6 +103,14 @@ internal sealed class BoardStrip(Request request)
         {
             stage.SlotSet.GetSlot(first)!.OnTouch();
             stage.SlotSet.GetSlot(second)!.OnTouch();
+        }
+
+        void Use(PuzzleSubItemType subItem, Vector2Int cell)
+        {
+            var presenter = stage.Object.AddComponent<PuzzleSubItemPresenter>();
+            stage.SlotSelectionProcessor.SetSubItemPresenter(presenter);
+            presenter.SelectSubItem(subItem);
+            stage.SlotSet.GetSlot(cell)!.OnTouch();
         }
     }
 

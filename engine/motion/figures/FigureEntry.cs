@@ -22,13 +22,13 @@ public sealed class FigureEntry
     public bool Loops { get; }
 
     /// <summary>Seconds since it began, over all passes.</summary>
-    public float Time { get; private set; }
+    public double Time { get; private set; }
 
     /// <summary>Whether it has played once. Never true inside the call that started it.</summary>
     public bool IsComplete { get; private set; }
 
     /// <summary>The time within the present pass.</summary>
-    internal float Phase => Loops && Animation.Seconds > 0f ? Time % Animation.Seconds : Math.Min(Time, Animation.Seconds);
+    internal float Phase => (float)(Loops && Animation.Seconds > 0f ? Time % Animation.Seconds : Math.Min(Time, Animation.Seconds));
 
     /// <param name="isPlaying">Asked after each call, which may have begun another animation.</param>
     internal void Advance(float seconds, Func<FigureEntry, bool> isPlaying)

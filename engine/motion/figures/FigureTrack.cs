@@ -44,7 +44,7 @@ internal sealed class FigureTrack
         if (Current == current && current.Time >= passEnd && _next.TryDequeue(out var next))
         {
             Begin(next, FigurePlayer.MixSeconds);
-            next.Advance(current.Time - passEnd, _isPlaying);
+            next.Advance((float)(current.Time - passEnd), _isPlaying);
         }
     }
 

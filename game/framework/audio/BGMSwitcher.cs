@@ -6,6 +6,7 @@ public static class BGMSwitcher
     private const float FadeOutSeconds = 0.5f;
 
     private static BGMManager _bgmManager = null!;
+    private static Routine? _puzzleStart;
 
     public static void Init(BGMManager bgmManager)
     {
@@ -49,7 +50,11 @@ public static class BGMSwitcher
         }
         else if (SceneNavigator.CurrentSceneName == SceneName.Puzzle)
         {
-            _bgmManager.StartRoutine(_bgmManager.DelayMethod(AudioSetting.Entity.PuzzleStartBgmDelay, PlayInPuzzle, bgmAddress));
+            _puzzleStart?.Stop();
+            _puzzleStart = _bgmManager.StartRoutine(_bgmManager.DelayMethod(
+                AudioSetting.Entity.PuzzleStartBgmDelay,
+                static address => _bgmManager.FadeIn(address, AudioSetting.Entity.PuzzleStartBGMFadeInDuration),
+                bgmAddress));
         }
         else
         {
@@ -59,20 +64,13 @@ public static class BGMSwitcher
 
     public static void FadeOutIfNeeded()
     {
+        // The player leaves before the stage's music has begun.
+        _puzzleStart?.Stop();
         var nextScene = SceneNavigator.Instance.NextSceneName;
         var goesOn = nextScene != SceneName.Puzzle && _bgmManager.IsOn(GetBGMAddress(nextScene));
         if (!goesOn && (_bgmManager.IsPlaying() || _bgmManager.IsFading()))
         {
             _bgmManager.FadeOut(FadeOutSeconds, shouldFinish: true);
-        }
-    }
-
-    private static void PlayInPuzzle(string bgmAddress)
-    {
-        // The player may have left already.
-        if (SceneNavigator.CurrentSceneName == SceneName.Puzzle)
-        {
-            _bgmManager.FadeIn(bgmAddress, AudioSetting.Entity.PuzzleStartBGMFadeInDuration);
         }
     }
 

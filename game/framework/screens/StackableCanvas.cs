@@ -22,7 +22,7 @@ public class StackableCanvas : Behaviour
 
     public CanvasStack? CanvasStack { get; internal set; }
 
-    public string SortLayerId => Canvas.SortingLayer;
+    public SortingLayer SortLayerId => Canvas.SortingLayer;
 
     public Action? OnBeforePushedToStack { get; set; }
 
@@ -67,7 +67,7 @@ public class StackableCanvas : Behaviour
     {
     }
 
-    public void UpdateSortingOrder(string sortingLayerId, int orderInLayer)
+    public void UpdateSortingOrder(SortingLayer sortingLayerId, int orderInLayer)
     {
         Canvas.SortingLayer = sortingLayerId;
         Canvas.SortingOrder = orderInLayer;

@@ -8,7 +8,7 @@ public sealed class ReuseBehaviourTests : IDisposable
 
     private sealed class Bubble : ReuseAnimationBehaviour
     {
-        public override void InitOnFirstInstantiate() => SetSortingLayerName("UI");
+        public override void InitOnFirstInstantiate() => SetSortingLayerName(SortingLayer.UI);
     }
 
     private sealed class Workshop : ReuseBehaviourGenerator<Workshop>
@@ -34,7 +34,7 @@ public sealed class ReuseBehaviourTests : IDisposable
     public void A_released_object_is_not_handed_out_again_in_the_same_frame()
     {
         var first = Take();
-        Assert.Equal(("Bubble", "UI"), (first.Object.Name, first.SpriteRenderer.SortingLayer));
+        Assert.Equal(("Bubble", SortingLayer.UI), (first.Object.Name, first.SpriteRenderer.SortingLayer));
         first.Release();
         first.Release();
         var second = Take();

@@ -35,7 +35,7 @@ internal sealed class TestBoard : IDisposable
         PuzzlePieceFlyer.Init(Stage, Goals);
         Stage.OccurredCombo += Combos.Add;
         Stage.OccurredMatch += Matches.Add;
-        Stage.DoneSlotAction += _ => Moves++;
+        Stage.DoneSlotAction += isSubItem => Moves += isSubItem ? 0 : 1;
     }
 
     public PuzzleStage Stage { get; }

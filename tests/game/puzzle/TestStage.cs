@@ -26,6 +26,8 @@ internal sealed class TestStage : IDisposable
 
     public TestWorld World => _game.World;
 
+    public FailingDisk Drive => _game.Drive;
+
     public PuzzlePresenter Presenter => Engine.World.Find<PuzzlePresenter>()!;
 
     public PuzzleStage Stage => Engine.World.Find<PuzzleStage>()!;

@@ -8,28 +8,28 @@ public sealed class SettingDataAccessorTests : IDisposable
 
     public void Dispose()
     {
-        Screen.Resize(Screen.Width, Screen.Height);
         Setting.ChangePowerSavingModeState(false);
+        Screen.Resize((int)Screen.DesignWidth, (int)Screen.DesignHeight);
         _save.Dispose();
     }
 
     [Theory]
-    [InlineData(528f, 0.5f)]
-    [InlineData(240f, 1f)]
-    public void Power_saving_draws_coarser_only_on_fine_screens(float dotsPerInch, float resolution)
+    [InlineData(528f, 540)]
+    [InlineData(240f, 1080)]
+    public void Power_saving_draws_coarser_only_on_fine_screens(float dotsPerInch, int width)
     {
         Screen.Resize(1080, 2160, dotsPerInch);
         Setting.InitPowerSaveMode();
-        Assert.Equal((1f, 60), (DisplaySettings.Resolution, DisplaySettings.TargetFrameRate));
+        Assert.Equal((1080, 2160, 60), (Screen.Width, Screen.Height, Screen.FrameRate));
 
         Setting.ChangePowerSavingModeState(true);
-        Assert.Equal((resolution, 30), (DisplaySettings.Resolution, DisplaySettings.TargetFrameRate));
+        Assert.Equal((width, 2 * width, 30), (Screen.Width, Screen.Height, Screen.FrameRate));
         _save.Restart();
         Setting.InitPowerSaveMode();
-        Assert.Equal((resolution, 30), (DisplaySettings.Resolution, DisplaySettings.TargetFrameRate));
+        Assert.Equal((width, 2 * width, 30), (Screen.Width, Screen.Height, Screen.FrameRate));
 
         Setting.ChangePowerSavingModeState(false);
-        Assert.Equal((1f, 60), (DisplaySettings.Resolution, DisplaySettings.TargetFrameRate));
+        Assert.Equal((1080, 2160, 60), (Screen.Width, Screen.Height, Screen.FrameRate));
     }
 
     [Theory]

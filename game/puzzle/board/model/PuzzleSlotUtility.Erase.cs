@@ -2,7 +2,8 @@ namespace Brindlecourt;
 
 public static partial class PuzzleSlotUtility
 {
-    /// <summary>The same with an effect at the cell.</summary>
+    /// <summary>The same with an effect of its own.</summary>
+    /// <inheritdoc cref="Erase(PuzzleStage, PuzzleSlot, int, bool, Action?, Action?)"/>
     public static void Erase(
         PuzzleStage stage,
         PuzzleSlot slot,
@@ -15,9 +16,9 @@ public static partial class PuzzleSlotUtility
         Erase(stage, slot, damage, shouldPlayParticle: true, unlockSlotAction, callback);
     }
 
-    /// <summary>How items and brooms clear a cell: a special piece in it goes off, any other takes the damage.</summary>
-    /// <param name="unlockSlotAction">Lifts the caller's own lock.</param>
-    /// <param name="callback">Does not run when a special piece has gone off.</param>
+    /// <summary>Hits whatever lies in the cell, for an item or a gimmick. A special piece goes off instead.</summary>
+    /// <param name="unlockSlotAction">Lifts the lock that the caller has put on the cell.</param>
+    /// <param name="callback">Runs when the hit has been dealt with, but not for a special piece.</param>
     public static void Erase(
         PuzzleStage stage, PuzzleSlot slot, int damage, bool shouldPlayParticle, Action? unlockSlotAction, Action? callback)
     {

@@ -3,6 +3,8 @@ namespace Brindlecourt;
 /// <summary>Turns the cells that the player touches into selections, taps and swaps.</summary>
 public sealed class PuzzleSlotSelectionProcessor(PuzzleStage stage)
 {
+    private readonly PuzzleSubItemPlayer _subItemPlayer = new(stage);
+    private PuzzleSubItemPresenter? _subItemPresenter;
     private PuzzleSlot? _selectingSlot;
 
     /// <summary>A neighbour that was tapped after the selection. They swap when the finger lifts.</summary>
@@ -14,6 +16,16 @@ public sealed class PuzzleSlotSelectionProcessor(PuzzleStage stage)
 
     /// <summary>The selected cell; none when nothing is selected any more.</summary>
     public event Action<PuzzleSlot?>? ChangedSelectingSlot;
+
+    /// <summary>Whether the next swap needs no match.</summary>
+    private bool IsSwapping => _subItemPresenter?.SelectedType == PuzzleSubItemType.SwapPieces;
+
+    /// <summary>From now on the player can also use tools. Taking one up or putting it away ends a selection.</summary>
+    public void SetSubItemPresenter(PuzzleSubItemPresenter subItemPresenter)
+    {
+        _subItemPresenter = subItemPresenter;
+        _subItemPresenter.ChangedSelect += CancelSelect;
+    }
 
     /// <summary>Once a frame, before anything else happens on the board.</summary>
     public void Update()
@@ -37,7 +49,18 @@ public sealed class PuzzleSlotSelectionProcessor(PuzzleStage stage)
     /// <summary>The player's finger has come to a cell.</summary>
     public void OnSelect(PuzzleSlot puzzleSlot)
     {
-        if (!_canSelect || !PuzzleSlotUtility.CanPutPiece(puzzleSlot) || puzzleSlot.Piece is { CanReplace: false })
+        if (!_canSelect)
+        {
+            return;
+        }
+
+        if (_subItemPresenter?.SelectedType is PuzzleSubItemType.EraseOnePiece or PuzzleSubItemType.EraseCrossPieces)
+        {
+            Erase(puzzleSlot, _subItemPresenter);
+            return;
+        }
+
+        if (!PuzzleSlotUtility.CanPutPiece(puzzleSlot) || puzzleSlot.Piece is { CanReplace: false })
         {
             return;
         }
@@ -91,9 +114,27 @@ public sealed class PuzzleSlotSelectionProcessor(PuzzleStage stage)
         ChangedSelectingSlot?.Invoke(puzzleSlot);
     }
 
+    /// <summary>A cell that the tool can do nothing to leaves it in the player's hand.</summary>
+    private void Erase(PuzzleSlot puzzleSlot, PuzzleSubItemPresenter subItemPresenter)
+    {
+        var isErased = subItemPresenter.SelectedType == PuzzleSubItemType.EraseOnePiece
+            ? _subItemPlayer.EraseOnePieceIfNeeded(puzzleSlot, stage.StartFallingPieceDecision)
+            : _subItemPlayer.EraseCrossPiecesIfNeeded(puzzleSlot);
+        if (isErased)
+        {
+            UseSubItem(subItemPresenter);
+        }
+    }
+
+    private void UseSubItem(PuzzleSubItemPresenter subItemPresenter)
+    {
+        stage.Score.RecordUsedSubItem(subItemPresenter.SelectedType!.Value);
+        subItemPresenter.OnUseSubItem();
+    }
+
     private void OnSelectContinuousSlot(PuzzleSlot selectSlot)
     {
-        if (PuzzlePieceGimmickPlayer.PlayIfNeeded(stage, selectSlot, isSelectContinuous: true, unlockSlotAction: null))
+        if (!IsSwapping && PuzzlePieceGimmickPlayer.PlayIfNeeded(stage, selectSlot, isSelectContinuous: true, unlockSlotAction: null))
         {
             stage.OnDoneSlotAction(false);
         }
@@ -117,6 +158,14 @@ public sealed class PuzzleSlotSelectionProcessor(PuzzleStage stage)
         }
 
         _canSelect = false;
+        if (IsSwapping)
+        {
+            _subItemPlayer.SwapPieces(slotA, slotB, ActivateSelect);
+            UseSubItem(_subItemPresenter!);
+            stage.OnDoneSlotAction(true);
+            return;
+        }
+
         var result = PuzzleMatchChecker.Check(
             stage.SlotSet.GetMatchingPieceInfoSet(true), new PuzzleSlotInfo(slotA), new PuzzleSlotInfo(slotB));
         stage.SelectTwoSlot(slotA, slotB, result, ActivateSelect);

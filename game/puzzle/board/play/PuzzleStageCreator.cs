@@ -6,6 +6,8 @@ public static partial class PuzzleStageCreator
     private const string STAGE_PARENT_NAME = "Stage";
     private const string MOAT_PARENT_NAME = "MoatParent";
     private const string WARP_PARENT_NAME = "WarpParent";
+    private const string SPAWN_PARENT_NAME = "SpawnParent";
+    private const string FALLING_QUOTA_PIECE_GOAL_NAME = "FallingQuotaPieceGoal";
 
     /// <param name="parent">Stands at the height 0 of the world, which the drawing order of the rows counts from.</param>
     public static PuzzleStage Create(SceneObject parent, PuzzleStageSetting stageSetting)
@@ -22,6 +24,12 @@ public static partial class PuzzleStageCreator
         Templates.Make<PuzzleBackgroundRenderer>("Prefab/Puzzle/PuzzleBaseBackgroundRenderer", stage.Object).Init(stage);
         AffectedToAdjacentMatchProcessor.Init(stage);
         stage.OccurredMatch += AffectedToAdjacentMatchProcessor.OnMatch;
+        CreateMarks(
+            stage, FALLING_QUOTA_PIECE_GOAL_NAME, "Prefab/Puzzle/PuzzleFallingQuotaPieceGoal",
+            PuzzleSortingLayerType.FallingQuotaPieceGoal, stageSetting.SlotSetting.FallingQuotaPieceGoalPositionList);
+        CreateMarks(
+            stage, SPAWN_PARENT_NAME, "Prefab/Puzzle/Gimmick/PuzzleRisingPieceSpawnMark",
+            PuzzleSortingLayerType.PieceSpawn, stageSetting.PieceSpawnSetting.RisingPieceSpwanPositionList);
         return stage;
     }
 
@@ -38,24 +46,31 @@ public static partial class PuzzleStageCreator
 
     private static void CreateWarp(PuzzleStage stage)
     {
-        if (stage.Setting.WarpSetting.InfoList.Count == 0)
+        var infos = stage.Setting.WarpSetting.InfoList;
+        CreateMarks(
+            stage, WARP_PARENT_NAME, "Prefab/Puzzle/Gimmick/PuzzleWarpEntrance", PuzzleSortingLayerType.Warp,
+            infos.ConvertAll(info => info.EntrancePosition));
+        CreateMarks(
+            stage, WARP_PARENT_NAME, "Prefab/Puzzle/Gimmick/PuzzleWarpExit", PuzzleSortingLayerType.Warp,
+            infos.ConvertAll(info => info.ExitPosition));
+    }
+
+    /// <summary>Shows the same picture at each of the cells.</summary>
+    private static void CreateMarks(
+        PuzzleStage stage, string parentName, string templatePath, PuzzleSortingLayerType layerType, List<Vector2Int> positions)
+    {
+        if (positions.Count == 0)
         {
             return;
         }
 
-        var warpParent = new SceneObject(WARP_PARENT_NAME, stage.Object);
-        foreach (var info in stage.Setting.WarpSetting.InfoList)
+        var parent = stage.Object.Find(parentName) ?? new SceneObject(parentName, stage.Object);
+        foreach (var position in positions)
         {
-            CreateMark(stage, warpParent, "Prefab/Puzzle/Gimmick/PuzzleWarpEntrance", info.EntrancePosition);
-            CreateMark(stage, warpParent, "Prefab/Puzzle/Gimmick/PuzzleWarpExit", info.ExitPosition);
+            var mark = Templates.Make<SpriteRenderer>(templatePath, parent);
+            mark.Object.Position = stage.SlotSet.SlotPositionToWorldPosition(position);
+            mark.Masking = Masking.VisibleOutside;
+            OrderInLayerUpdater.Update(mark, (int)layerType);
         }
-    }
-
-    private static void CreateMark(PuzzleStage stage, SceneObject parent, string templatePath, Vector2Int position)
-    {
-        var mark = Templates.Make<SpriteRenderer>(templatePath, parent);
-        mark.Object.Position = stage.SlotSet.SlotPositionToWorldPosition(position);
-        mark.Masking = Masking.VisibleOutside;
-        OrderInLayerUpdater.Update(mark, (int)PuzzleSortingLayerType.Warp);
     }
 }

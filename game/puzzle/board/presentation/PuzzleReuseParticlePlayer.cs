@@ -31,7 +31,7 @@ public class PuzzleReuseParticlePlayer : ReuseParticlePlayer
         base.InitOnFirstInstantiate();
         if (_isFrontThanUI)
         {
-            SetSortingLayerName("UI");
+            SetSortingLayerName(SortingLayer.UI);
         }
         else
         {

@@ -33,7 +33,7 @@ public class ToGoalProduction : ReuseBehaviour
 
     protected static void InitRenderer(SpriteRenderer renderer, int additionalSortingOrder)
     {
-        renderer.SortingLayer = "UI";
+        renderer.SortingLayer = SortingLayer.UI;
         renderer.SortingOrder = OrderInUI + additionalSortingOrder;
     }
 

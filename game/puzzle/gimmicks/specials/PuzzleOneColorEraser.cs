@@ -24,12 +24,12 @@ public sealed class PuzzleOneColorEraser : PuzzlePiece, IPuzzleGoalPiece
     public void PlayAppearAnimation(Vector2 to, Action? callback)
     {
         var adjustValue = PuzzleAdjustValue.Instance;
-        _spriteRenderer.SortingLayer = "UI";
+        _spriteRenderer.SortingLayer = SortingLayer.UI;
         _spriteRenderer.SortingOrder = ORDER_IN_UI;
         PlayAwaitedAnimation(AnimationKey.APPEAR, () => PlayLoopAnimation(AnimationKey.IDLE));
         Object.MoveTo(to, adjustValue.OneColorEraserAppearTime).With(adjustValue.OneColorEraserAppearAnimationCurve).OnEnd(() =>
         {
-            _spriteRenderer.SortingLayer = "Default";
+            _spriteRenderer.SortingLayer = SortingLayer.Default;
             UpdateSortingOrder(0);
             callback?.Invoke();
         });

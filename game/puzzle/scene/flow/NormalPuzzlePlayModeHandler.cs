@@ -118,6 +118,8 @@ public sealed class NormalPuzzlePlayModeHandler(PuzzlePresenter puzzlePresenter)
 
         if (stamina.CanPlayPuzzle())
         {
+            // The player sees the life go.
+            PuzzleHeaderAndFooterController.Instance.ShowResource(shouldShowStar: false);
             puzzlePresenter.PushCanvasTemplate<PuzzleStartConfirmationWindow>("Prefab/Puzzle/UI/PuzzleStartConfirmationWindow");
         }
         else

@@ -31,6 +31,7 @@ public sealed partial class PuzzlePresenter
         stage.TurnEndProcessorPlayer.SetFinishObserver(_finishObserver);
 
         _subItemPresenter.ChangedSelect += _configPresenter.HideIfNeeded;
+        stage.SlotSelectionProcessor.SetSubItemPresenter(_subItemPresenter);
         _configPresenter.Init(Retire);
         _shuffler.SetStage(stage);
         _shuffler.ChangedState += isShuffling => SetInterlude(PuzzleInterlude.Shuffle, isShuffling);

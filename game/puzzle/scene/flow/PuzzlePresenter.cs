@@ -137,6 +137,7 @@ public sealed partial class PuzzlePresenter : ScenePresenter
     {
         PuzzleModeHandlerLocator.UnRegister();
         ForgetExplosions();
+        CurrentState = State.Playing;
     }
 
     /// <summary>Whoever leaves the program in the middle of a stage gives it up.</summary>

@@ -3,6 +3,7 @@ namespace Brindlecourt;
 /// <summary>Finds the cells under the player's finger. It is on while the board may be touched.</summary>
 public sealed class PuzzleSlotRayCaster : Behaviour
 {
+    [FromTemplate] private PuzzleSubItemPresenter? _subItemPresenter;
     private PuzzleSlot? _touchingPuzzleSlot;
     private PuzzleSlot? _beforeSlot;
     private List<Vector2Int> _targetSlotPositionList = [];
@@ -42,7 +43,7 @@ public sealed class PuzzleSlotRayCaster : Behaviour
 
     private bool CanTouch(PuzzleSlot slot) =>
         slot != _touchingPuzzleSlot
-        && slot.CanTouch
+        && (_subItemPresenter?.SelectedType is { } subItemType ? PuzzleSubItemPlayer.CanUseSlot(slot, subItemType) : slot.CanTouch)
         && (_targetSlotPositionList.Count == 0 || _targetSlotPositionList.Contains(slot.Position))
         && (slot != _beforeSlot || _shouldDoubleTap);
 

@@ -17,7 +17,7 @@ public abstract class PuzzleItemUI<T> : Behaviour
     [FromTemplate] private Label _numNotUsableText = null!;
 
     /// <summary>Whether the player has come far enough for it.</summary>
-    protected bool IsUsable { get; private set; } = true;
+    protected bool IsUsable { get; private set; }
 
     protected Sprite? Icon
     {

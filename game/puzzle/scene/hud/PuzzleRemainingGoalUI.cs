@@ -11,19 +11,38 @@ public sealed class PuzzleRemainingGoalUI : PuzzleGoalUI
     [FromTemplate] private SceneObject _clearedMark = null!;
     [FromTemplate] private SceneObject _missMark = null!;
 
+    private int _originalNum;
+    private int _shownNum;
+
     /// <param name="originalGoalInfo">The goal as the stage started. Some grow on the way.</param>
     public void UpdateOriginalText(PuzzleGoalInfo originalGoalInfo)
     {
-        var total = Math.Max(originalGoalInfo.Num, GoalInfo.Num);
-        _originalNumText.Text = total.ToString(CultureInfo.InvariantCulture);
-        CurrentNum = total - GoalInfo.Num;
-        _clearedMark.SetActive(GoalInfo.Num == 0);
-        _missMark.SetActive(GoalInfo.Num > 0);
-        _textParent.SetActive(GoalInfo.Num > 0);
+        _originalNum = originalGoalInfo.Num;
+        ShowProgress();
     }
 
     /// <summary>Nothing to say without the original goal.</summary>
     protected override void UpdateText()
     {
+    }
+
+    // While the player thinks, pieces may still arrive.
+    protected override void OnUpdate()
+    {
+        if (_shownNum != GoalInfo.Num)
+        {
+            ShowProgress();
+        }
+    }
+
+    private void ShowProgress()
+    {
+        _shownNum = GoalInfo.Num;
+        var total = Math.Max(_originalNum, GoalInfo.Num);
+        _originalNumText.Text = total.ToString(CultureInfo.InvariantCulture);
+        CurrentNum = total - GoalInfo.Num;
+        _clearedMark.SetActive(GoalInfo.Num == 0);
+        _missMark.SetActive(GoalInfo.Num > 0);
+        _textParent.SetActive(GoalInfo.Num > 0);
     }
 }

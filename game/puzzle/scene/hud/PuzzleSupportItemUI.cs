@@ -15,7 +15,7 @@ public sealed class PuzzleSupportItemUI : PuzzleItemUI<PuzzleSupportItemTypes>
     /// <summary>Shows while the item is chosen.</summary>
     [FromTemplate] private SceneObject _counterCheck = null!;
 
-    /// <summary>Shows when the player has none.</summary>
+    /// <summary>Shows when the player has none and can get more.</summary>
     [FromTemplate] private SceneObject _addItemIcon = null!;
     [FromTemplate] private SceneObject _infiniteIcon = null!;
     [FromTemplate] private Label _infiniteItemRemainTime = null!;
@@ -24,10 +24,7 @@ public sealed class PuzzleSupportItemUI : PuzzleItemUI<PuzzleSupportItemTypes>
     private Action<PuzzleSupportItemUI> _infiniteItemAction = null!;
     private bool _isInfiniteMode;
 
-    /// <summary>After every tap.</summary>
-    public event Action? OnClicked;
-
-    /// <summary>The player wants one and has none.</summary>
+    /// <summary>The player wants one and has none. Whoever listens sells them.</summary>
     public event Action<PuzzleSupportItemTypes>? OnClickedShortItem;
 
     public PuzzleSupportItemTypes SupportItemType { get; private set; }
@@ -60,7 +57,7 @@ public sealed class PuzzleSupportItemUI : PuzzleItemUI<PuzzleSupportItemTypes>
     {
         _isInfiniteMode = Items.IsInfiniteSupportItemEnabled(SupportItemType);
         UpdateUsable(PuzzleTutorialUtility.GetUsableSupportItemStageNo(SupportItemType));
-        _addItemIcon.SetActive(Num < 1 && IsUsable && !_isInfiniteMode);
+        _addItemIcon.SetActive(OnClickedShortItem != null && Num < 1 && IsUsable && !_isInfiniteMode);
         _infiniteIcon.SetActive(_isInfiniteMode);
         UpdateNumText();
     }
@@ -84,8 +81,6 @@ public sealed class PuzzleSupportItemUI : PuzzleItemUI<PuzzleSupportItemTypes>
         {
             OnClickedShortItem?.Invoke(SupportItemType);
         }
-
-        OnClicked?.Invoke();
     }
 
     private void UpdateNumText()

@@ -8,11 +8,16 @@ public sealed class PuzzleSupportItemUIView : PuzzleItemUIView
     /// <summary>One for each kind, in the order of the kinds.</summary>
     [FromTemplate] private PuzzleSupportItemUI[] _uiList = [];
 
-    /// <summary>An item was tapped, whatever came of it.</summary>
-    public event Action? OnClicked;
-
     /// <inheritdoc cref="PuzzleSupportItemUI.OnClickedShortItem"/>
-    public event Action<PuzzleSupportItemTypes>? OnClickedItemShort;
+    public event Action<PuzzleSupportItemTypes> OnClickedItemShort
+    {
+        add
+        {
+            Array.ForEach(_uiList, ui => ui.OnClickedShortItem += value);
+            UpdateUI();
+        }
+        remove => Array.ForEach(_uiList, ui => ui.OnClickedShortItem -= value);
+    }
 
     public void UpdateUI() => Array.ForEach(_uiList, static ui => ui.UpdateUI());
 
@@ -28,8 +33,6 @@ public sealed class PuzzleSupportItemUIView : PuzzleItemUIView
         foreach (var (ui, supportItemType) in _uiList.Zip(EnumUtility.GetAllInList<PuzzleSupportItemTypes>()))
         {
             ui.Init(supportItemType, ShowNonUsablePopup, ShowInfinitePopup);
-            ui.OnClicked += () => OnClicked?.Invoke();
-            ui.OnClickedShortItem += type => OnClickedItemShort?.Invoke(type);
         }
     }
 

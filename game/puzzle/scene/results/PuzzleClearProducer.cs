@@ -43,6 +43,9 @@ public sealed class PuzzleClearProducer : Behaviour
     public void Begin(PuzzleScore score, Action callback)
     {
         (_score, _callback) = (score, callback);
+
+        // From now on not even a power cut costs a life.
+        UserDataAccessorManager.PuzzleDataAccessor.ResetPlayingFlag();
         _actionCountWhenClear = _actionCountPresenter.CurrentValue;
         PuzzleHeaderAndFooterController.Instance.ShowObtainCoin();
         _goalUIParent.SetActive(false);
@@ -53,7 +56,7 @@ public sealed class PuzzleClearProducer : Behaviour
 
     /// <summary>
     /// Gives the player what the clear has brought: once, and in one write, so that a program that is killed has paid all of it or
-    /// nothing. From then on the stage is over, and leaving costs no life.
+    /// nothing.
     /// </summary>
     public void Pay()
     {

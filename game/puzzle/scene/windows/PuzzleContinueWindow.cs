@@ -4,7 +4,6 @@ namespace Brindlecourt;
 public sealed class PuzzleContinueWindow : BaseWindow<PuzzleContinuePresenter, PuzzleContinueView>
 {
     [FromTemplate] private PuzzleDifficultyLevelImage _dialogImage = null!;
-    [FromTemplate] private PuzzleDifficultyLevelImage _headerImage = null!;
 
     /// <param name="continueCount">The continues made in this play before.</param>
     public void Init(
@@ -19,7 +18,6 @@ public sealed class PuzzleContinueWindow : BaseWindow<PuzzleContinuePresenter, P
         Presenter.Init(stage.Score, cost, continueAction, giveupAction);
         View.Init(continueCount, goalPresenter, cost, existTimeLimitPiece);
         _dialogImage.UpdateSprite(stage.Setting.DifficultyType);
-        _headerImage.UpdateSprite(stage.Setting.DifficultyType);
         PuzzleHeaderAndFooterController.Instance.ShowResource(shouldShowStar: false);
         PuzzleUITamblin.Instance.ShowWhenContinue();
     }

@@ -6,7 +6,6 @@ public sealed class PuzzleRetireDialog : DialogBox
     [FromTemplate] private PuzzleRemainingGoalUISet _remainingGoalUISet = null!;
     [FromTemplate] private Image _lifePenaltyIcon = null!;
     [FromTemplate] private PuzzleDifficultyLevelImage _dialogImage = null!;
-    [FromTemplate] private PuzzleDifficultyLevelImage _headerImage = null!;
 
     private PuzzleScore _puzzleScore = null!;
 
@@ -15,7 +14,6 @@ public sealed class PuzzleRetireDialog : DialogBox
         _puzzleScore = stage.Score;
         _remainingGoalUISet.Init(goalPresenter);
         _dialogImage.UpdateSprite(stage.Setting.DifficultyType);
-        _headerImage.UpdateSprite(stage.Setting.DifficultyType);
         Title = StringMasterData.Get("UI_RETIRE_DIALOG_TITLE");
         OkText = StringMasterData.Get("UI_RETIRE_DIALOG_OK");
         CancelText = StringMasterData.Get("UI_RETIRE_DIALOG_CANCEL");

@@ -14,7 +14,6 @@ public sealed class PuzzleStartConfirmationView : WindowView
     [FromTemplate] private PuzzleSupportItemUIView _supportItemUiView = null!;
     [FromTemplate] private PuzzleDifficultyLevelImage _dialogImage = null!;
     [FromTemplate] private PuzzleDifficultyLevelImage _headerImage = null!;
-    [FromTemplate] private PuzzleDifficultyLevelImage _closeButtonBaseImage = null!;
 
     public Button StartButton => _startButton;
 
@@ -38,10 +37,8 @@ public sealed class PuzzleStartConfirmationView : WindowView
         _goalUISet.Init(stageSetting.GoalSetting);
         _stageNameText.Text = UserDataAccessorManager.PuzzleDataAccessor.GetCurrentStageName(stageSetting);
         _startButtonText.Text = StringMasterData.Get(isInPuzzle ? "UI_RETRAY" : "UI_PLAY");
-        foreach (var image in (PuzzleDifficultyLevelImage[])[_dialogImage, _headerImage, _closeButtonBaseImage])
-        {
-            image.UpdateSprite(stageSetting.DifficultyType);
-        }
+        _dialogImage.UpdateSprite(stageSetting.DifficultyType);
+        _headerImage.UpdateSprite(stageSetting.DifficultyType);
     }
 
     private void SetReady(bool isReady)

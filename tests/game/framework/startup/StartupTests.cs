@@ -74,9 +74,9 @@ public sealed class StartupTests
     {
         using var game = new TestGame();
         UserDataAccessorManager.SaveUserDataJson("""{"PowerSavingModeSetting":2}""");
-        Assert.Equal(30, DisplaySettings.TargetFrameRate);
+        Assert.Equal(30, Screen.FrameRate);
         UserDataAccessorManager.SaveUserDataJson("{}");
-        Assert.Equal(60, DisplaySettings.TargetFrameRate);
+        Assert.Equal(60, Screen.FrameRate);
     }
 
     private static DialogBox Dialog() => World.Find<DialogBox>()!;

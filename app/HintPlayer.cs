@@ -4,8 +4,8 @@ using Brindlecourt.Engine;
 
 namespace Brindlecourt.App;
 
-/// <summary>Plays a stage with the finger: always the best move there is to see.</summary>
-internal static class StagePlayer
+/// <summary>Plays a stage with the finger, always as a hint would have it.</summary>
+internal static class HintPlayer
 {
     private const float SwapSeconds = 0.15f;
 

@@ -1,0 +1,26 @@
+namespace Brindlecourt.Tests;
+
+public sealed class StageMaskTests
+{
+    [Theory]
+    [InlineData(new[] { 0 }, 0)]
+    [InlineData(new[] { 0, 2 }, 1)]
+    [InlineData(new int[0], 0)]
+    public void The_mask_lies_over_its_cells(int[] rows, float meanRow)
+    {
+        using var board = new TestBoard("RG/GR/RG");
+        var mask = new SceneObject("Mask").AddComponent<SpriteMask>();
+        Assert.Equal(meanRow, PuzzleStageMaskCreator.Create(
+            mask, board.Stage, slot => slot is { Position.X: 1 } && rows.Contains(slot.Position.Y)));
+
+        var sprite = mask.Sprite!;
+        var pixels = sprite.GetPixels();
+        Assert.Equal(rows.Length * 80 * 80, pixels.Count(pixel => pixel != 0));
+        foreach (var row in rows)
+        {
+            var place = ((board[1, row].Object.Position - mask.Object.Position) * Sprite.PixelsPerUnit) + (sprite.Size / 2f);
+            Assert.Equal(uint.MaxValue, pixels[((int)(place.Y + 39) * (int)sprite.Size.X) + (int)place.X + 39]);
+            Assert.Equal(uint.MaxValue, pixels[((int)(place.Y - 39) * (int)sprite.Size.X) + (int)place.X - 39]);
+        }
+    }
+}

@@ -1,0 +1,154 @@
+namespace Brindlecourt.Tests;
+
+/// <summary>The windows at the beginning and at the end of a stage, and the settings between them.</summary>
+public sealed class StageWindowTests
+{
+    private const int FirstRow = 3;
+
+    private static CurrencyDataAccessor Currency => UserDataAccessorManager.CurrencyDataAccessor;
+
+    [Fact]
+    public void The_way_from_home_into_a_stage_leads_through_the_start_window()
+    {
+        using var game = new TestGame();
+        game.GoTo(SceneName.MyRoom);
+        Click(game.World, "View/PuzzleButton");
+        Assert.EndsWith(" 1", TextOf("Panel/Plate/Name"), StringComparison.Ordinal);
+        Assert.Equal(StringMasterData.Get("UI_PLAY"), TextOf("Panel/StartButton/Label"));
+
+        Click(game.World, "Panel/ExitButton");
+        Assert.Null(Engine.World.Find<PuzzleStartConfirmationWindow>());
+
+        Click(game.World, "View/PuzzleButton");
+        Click(game.World, "Panel/StartButton");
+        game.World.Run(1);
+        Assert.Equal(SceneName.Puzzle, Scenes.CurrentName);
+    }
+
+    [Fact]
+    public void Without_a_life_the_way_ends_at_the_door()
+    {
+        using var game = new TestGame();
+        UserDataAccessorManager.StaminaDataAccessor.ConsumePuzzleLife(UserDataAccessorManager.StaminaDataAccessor.MaxPuzzleLife);
+        UserDataAccessorManager.PuzzleDataAccessor.IsPuzzleLifeShortageToContinue = true;
+        game.GoTo(SceneName.MyRoom);
+        Assert.Equal(StringMasterData.Get("UI_LIFE_SHORTAGE_DIALOG_TITLE"), TextOf("Panel/TitleFrame/Title"));
+
+        Click(game.World, "Panel/OkButton");
+        Click(game.World, "View/PuzzleButton");
+        Assert.Equal(StringMasterData.Get("UI_LIFE_SHORTAGE_DIALOG_TITLE"), TextOf("Panel/TitleFrame/Title"));
+        Assert.Null(Engine.World.Find<PuzzleStartConfirmationWindow>());
+    }
+
+    [Theory]
+    [InlineData(0, false, "900", "5", "")]
+    [InlineData(2, true, "2,000", "5", "TimeLimitPiece 5, OneColorEraser, MediumBomb")]
+    [InlineData(9, false, "3,800", "50", "OneColorEraser, OversizedBomb, OversizedBomb")]
+    public void Each_continue_costs_and_brings_more(int continueCount, bool hasCandles, string cost, string moves, string others)
+    {
+        using var stage = new TestStage().Begin();
+        stage.Presenter.PushCanvasTemplate<PuzzleContinueWindow>("Prefab/Puzzle/UI/PuzzleContinueWindow").Init(
+            stage.Stage, continueCount, static () => { }, static () => { }, stage.Presenter.GoalPresenter, hasCandles);
+        stage.World.Run(1);
+        Assert.Equal((cost, moves), (TextOf("Panel/ContinueButton/Label/Cost"), TextOf("Panel/Bonus/Moves/Count")));
+
+        var sprites = Enum.GetValues<PuzzleContinueBenefitsType>().ToDictionary(type => CommonSpriteProvider.Instance.GetBenefitsSprite(type)!);
+        var shown = Engine.World.FindAll<PuzzleContinueBonusItemUI>().Select(ui =>
+            $"{sprites[ui.Object.Find("Image")!.Get<Image>()!.Sprite!]} {ui.Object.Find("Text")!.Get<Label>()!.Text}".Trim());
+        Assert.Equal(others, string.Join(", ", shown));
+        Assert.Equal(others.Length > 0, Engine.World.Find<PuzzleContinueWindow>()!.Object.Find("Panel/Bonus/Plus")!.IsActive);
+    }
+
+    [Theory]
+    [InlineData(899, "Panel/ContinueButton", 899, 0, "Failed")]
+    [InlineData(1000, "Panel/ContinueButton", 100, 5, "Playing")]
+    [InlineData(1000, "Panel/GiveupButton", 1000, 0, "Failed")]
+    public void A_lost_stage_takes_one_answer(int coins, string button, int coinsLeft, int moves, string state)
+    {
+        using var stage = new TestStage(moves: 1);
+        Currency.Add(CurrencyType.ChargesCoin, coins);
+        stage.Begin().Match(FirstRow);
+        stage.WaitUntil(() => Engine.World.Find<PuzzleContinueWindow>() != null);
+        stage.World.Run(1);
+
+        // Whatever follows an answer comes too late: the other button, and the back key.
+        Tap(stage.World, button);
+        if (coinsLeft != 899)
+        {
+            Tap(stage.World, "Panel/ContinueButton");
+            Tap(stage.World, "Panel/GiveupButton");
+            Engine.World.Find<PuzzleContinueWindow>()!.OnBack();
+        }
+
+        stage.World.Run(2);
+        Assert.Equal((coinsLeft, moves, state), (Currency.GetValue(CurrencyType.ChargesCoin), stage.MovesLeft, $"{PuzzlePresenter.CurrentState}"));
+        Assert.Equal(TestStage.FullLives - (button.Contains("Giveup", StringComparison.Ordinal) ? 1 : 0), TestStage.Lives);
+        Assert.Equal(state == "Playing", stage.CanOperate);
+    }
+
+    [Fact]
+    public void Who_would_lose_more_than_a_life_is_warned_first()
+    {
+        using var stage = new TestStage().Begin();
+        stage.Match(FirstRow);
+        stage.World.Run(2);
+        PuzzleModeHandlerLocator.Register(WarningHandler.Around(PuzzleModeHandlerLocator.Handler!));
+        stage.PressBack();
+        var dialog = Engine.World.Find<PuzzleRetireDialog>()!;
+        dialog.OnOkPushed();
+        stage.World.Run(1);
+        Assert.Equal(("A tower", TestStage.FullLives), (TextOf("PopUp/Title"), TestStage.Lives));
+
+        dialog.OnOkPushed();
+        stage.World.Run(1);
+        Assert.Equal(TestStage.FullLives - 1, TestStage.Lives);
+        Assert.Equal(StringMasterData.Get("UI_RETRAY"), TextOf("Panel/StartButton/Label"));
+
+        Click(stage.World, "Panel/ExitButton");
+        stage.World.Run(1);
+        Assert.Equal(SceneName.MyRoom, Scenes.CurrentName);
+    }
+
+    [Fact]
+    public void The_settings_of_a_stage_unfold_and_switch_music_and_effects()
+    {
+        using var stage = new TestStage().Begin();
+        var settings = UserDataAccessorManager.SettingDataAccessor;
+        settings.ChangeVolume(isBGM: true, 0.4f);
+        stage.PressBack();
+        Click(stage.World, "Config/Panel/BGMButton");
+        Assert.Equal((0f, 1f), (settings.BGMVolume, settings.SEVolume));
+
+        Click(stage.World, "Config/Panel/BGMButton");
+        Click(stage.World, "Config/Panel/SEButton");
+        Assert.Equal((1f, 0f), (settings.BGMVolume, settings.SEVolume));
+
+        stage.PressBack();
+        Assert.False(Engine.World.Find<PuzzleConfigView>()!.IsActive);
+
+        Click(stage.World, "Config/ConfigButton");
+        Click(stage.World, "Config/Panel/RetireButton");
+        stage.World.Run(1);
+        Assert.Equal(SceneName.MyRoom, Scenes.CurrentName);
+    }
+
+    private static void Click(TestWorld world, string path)
+    {
+        Tap(world, path);
+        world.Run(1);
+    }
+
+    private static void Tap(TestWorld world, string path)
+    {
+        Pointer.Press(Camera.WorldToScreen(null, Find(path).Position));
+        world.Step();
+        Pointer.Lift();
+        world.Step();
+    }
+
+    private static string TextOf(string path) => Find(path).Get<Label>()!.Text;
+
+    /// <summary>The object at a path that begins anywhere on a canvas.</summary>
+    private static SceneObject Find(string path) =>
+        Engine.World.FindAll<Area>().Select(area => area.Object.Find(path)).First(static found => found is { IsActive: true })!;
+}
