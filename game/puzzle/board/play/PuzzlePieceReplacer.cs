@@ -19,7 +19,7 @@ public sealed class PuzzlePieceReplacer(PuzzleStage stage)
             || IsEraserWithTarget(puzzleSlotA, puzzleSlotB) || IsEraserWithTarget(puzzleSlotB, puzzleSlotA);
 
         static bool IsEraserWithTarget(PuzzleSlot eraserSlot, PuzzleSlot targetSlot) =>
-            eraserSlot.Piece is PuzzleOneColorEraser && targetSlot.Piece is PuzzleOneColorEraser or IPuzzleOneColorEraserTarget;
+            eraserSlot.Piece is PuzzleOneColorEraser && PuzzlePieceGimmickPlayer.CanPlayOneColorEraser(targetSlot);
     }
 
     /// <summary>Lets the cell's piece come to the middle of the cell, together with what the sequence plays last.</summary>
