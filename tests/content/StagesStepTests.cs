@@ -29,6 +29,7 @@ public sealed class StagesStepTests : IDisposable
     [InlineData("goals red 5\nF = hiddenfloor 1 + ?\nhiddenobject a1 top 1x2\n1 F??\n2 ???\n3 ???", 1, "can be seen")]
     [InlineData("goals red 5\nhiddenobjectarea a2\n1 ????\n2 ????\n3 ????\n4 ????", 1, "a hiddenobject of its own")]
     [InlineData("goals obstacle 2\nX = obstacle\n1 ???\n2 ???\n3 X??", 1, "there are 1 and none falls in")]
+    [InlineData("goals red 5\n1 ?????\n2 ?---?\n3 ?????", 1, "falls into c1.")]
     [InlineData("moves 0\ngoals red 5\n1 ???\n2 ???\n3 ???", 1, "needs moves")]
     [InlineData("goals red 5\n1 ??", 1, "Nothing on the board can be moved")]
     public void A_stage_that_cannot_be_played_is_refused_with_advice(string text, int line, string advice)
@@ -64,7 +65,7 @@ public sealed class StagesStepTests : IDisposable
 
             5 ??--
             4 :SR-
-            3 --?:
+            3 -??:
             2 ???C
             1 FF??
               abcd

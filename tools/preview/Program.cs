@@ -9,13 +9,13 @@ if (Request.Parse(args) is not { } request)
         NAME is a template, such as Prefab/Common/OkDialogBox, or a scene, such as TitleScene. Several make a sheet.
         An effect of the board, such as ExplodeSmallParticle or VanishPieceParticle:Red, becomes a film strip. So does a cell that
         is hit, written as in a stage file: "X = ? + packing 3".
-        The board of a stage file, and what is played on it, becomes one too.
+        The board of a stage file, and what is played on it, becomes one too. Several stage files make a sheet of stages in their scene.
         STATE is an animation state to play; SECONDS is how far. Without them, everything has come to rest.
         """);
     return 2;
 }
 
-if (request.Names.All(BoardStrip.IsStage))
+if (request.Names is [var name] && BoardStrip.IsStage(name))
 {
     new BoardStrip(request).Save();
 }

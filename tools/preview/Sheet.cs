@@ -57,6 +57,12 @@ internal sealed class Sheet(Request request)
 
     private static void Show(string name)
     {
+        if (BoardStrip.IsStage(name))
+        {
+            PuzzleStageSettingUtility.SetEventStageData(StageFile.Load(name));
+            name = SceneName.Puzzle;
+        }
+
         if (!Templates.Exists("Scene/" + name))
         {
             Scenes.Define(name, () => ShowTemplate(name));

@@ -9,10 +9,11 @@ CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (Request.Parse(args) is not { } request)
 {
     Console.Error.WriteLine("""
-        usage: stages [STAGE...] [--games N] [--jobs N] [--seed N] [--hasty]
+        usage: stages [STAGE...] [--games N] [--jobs N] [--seed N] [--moves N] [--hasty]
 
         Plays stages without a window and tells how often they are cleared. STAGE is a number, or the name of a stage in
         default/; without one, all are played. There are 100 games of each, and one process plays them.
+        With more moves than the stage gives, it also tells how many would have been enough for 9, 8, 5 and 3 of 10 players.
         A hasty player does not want to win, but to find out what goes wrong when everything happens at once.
         """);
     return 2;
@@ -33,6 +34,14 @@ foreach (var (name, setting) in StageLibrary.Load().Where(stage => request.Names
     Console.WriteLine(
         $"{name,6}: {(float)cleared.Count / results.Count,5:P0} cleared, {cleared.Select(result => result.MovesLeft).DefaultIfEmpty().Average(),4:F1} moves left, "
         + $"{results.Average(result => result.Shuffles):F2} shuffles, {results.Average(result => result.MachineSeconds) * 1000,4:F0} ms a game");
+    if (request.Moves > 0)
+    {
+        var needed = results.Select(result => result.IsCleared ? request.Moves - result.MovesLeft : int.MaxValue).Order().ToList();
+        string[] enough = [.. new[] { 0.9, 0.8, 0.5, 0.3 }.Select(share => needed[(int)(share * (needed.Count - 1))])
+            .Select(moves => moves == int.MaxValue ? "more" : $"{moves}")];
+        Console.WriteLine($"        enough moves for 9, 8, 5 and 3 of 10: {string.Join(", ", enough)}");
+    }
+
     foreach (var problem in results.Where(result => result.Problem.Length > 0).CountBy(result => result.Problem).Take(5))
     {
         hasProblems = true;
@@ -48,7 +57,7 @@ List<GameResult> Play(PuzzleStageSetting setting)
     for (var i = 0; i < request.Games; i++)
     {
         Chance.Seed(request.Seed + i);
-        using var game = new StageGame(PuzzleStageSetting.Clone(setting));
+        using var game = new StageGame(PuzzleStageSetting.Clone(setting), request.Moves);
         var result = request.IsHasty ? game.PlayHastily() : game.Play();
         results.Add(result.Problem.Length > 0 ? result with { Problem = $"seed {request.Seed + i}: {result.Problem}" } : result);
     }
@@ -65,6 +74,7 @@ List<GameResult> PlayInWorkers(string name)
         var games = (request.Games + request.Jobs - 1 - i) / request.Jobs;
         var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
         string[] words = [name, "--worker", "--games", $"{games}", "--seed", $"{request.Seed + (i * request.Games)}"];
+        words = request.Moves > 0 ? [.. words, "--moves", $"{request.Moves}"] : words;
         words = request.IsHasty ? [.. words, "--hasty"] : words;
         foreach (var word in Environment.ProcessPath!.EndsWith("dotnet") ? [typeof(StageGame).Assembly.Location, .. words] : words)
         {

@@ -2,14 +2,15 @@ namespace Brindlecourt.Stages;
 
 /// <summary>What to play.</summary>
 /// <param name="Names">None for all stages.</param>
+/// <param name="Moves">How many moves the player has; 0 for as many as the stage gives.</param>
 /// <param name="IsHasty">Whether to look for what goes wrong when much happens at once, instead of playing to win.</param>
 /// <param name="IsWorker">Whether the results are for another process to read.</param>
-internal sealed record Request(IReadOnlyList<string> Names, int Games, int Jobs, int Seed, bool IsHasty, bool IsWorker)
+internal sealed record Request(IReadOnlyList<string> Names, int Games, int Jobs, int Seed, int Moves, bool IsHasty, bool IsWorker)
 {
     public static Request? Parse(string[] arguments)
     {
         var names = new List<string>();
-        var request = new Request(names, Games: 100, Jobs: 1, Seed: Environment.TickCount & 0xFFFF, IsHasty: false, IsWorker: false);
+        var request = new Request(names, Games: 100, Jobs: 1, Seed: Environment.TickCount & 0xFFFF, Moves: 0, IsHasty: false, IsWorker: false);
         for (var i = 0; i < arguments.Length; i++)
         {
             var number = i + 1 < arguments.Length && int.TryParse(arguments[i + 1], out var value) ? value : 0;
@@ -32,6 +33,9 @@ internal sealed record Request(IReadOnlyList<string> Names, int Games, int Jobs,
                     break;
                 case "--seed" when number > 0:
                     request = request with { Seed = number };
+                    break;
+                case "--moves" when number > 0:
+                    request = request with { Moves = number };
                     break;
                 default:
                     return null;

@@ -3,7 +3,7 @@ using Brindlecourt.Engine;
 
 namespace Brindlecourt.Stages;
 
-/// <summary>Plays a stage without a window, in a world of its own. The player goes for the goals.</summary>
+/// <summary>Plays a stage without a window, in a world of its own.</summary>
 public sealed class StageGame : IDisposable
 {
     /// <summary>The longest frame that the game knows. A piece falls by one cell in each.</summary>
@@ -28,7 +28,8 @@ public sealed class StageGame : IDisposable
     private int _shuffles;
     private bool _isShuffling;
 
-    public StageGame(PuzzleStageSetting setting)
+    /// <param name="moves">How many moves the player has; 0 for as many as the stage gives.</param>
+    public StageGame(PuzzleStageSetting setting, int moves = 0)
     {
         Log.Written += NoteProblem;
         Templates.Make("Prefab/Common/CommonSpriteProvider");
@@ -36,7 +37,7 @@ public sealed class StageGame : IDisposable
         RandomMatchingPieceDeterminer.Determine(setting);
         _stage = PuzzleStageCreator.Create(new SceneObject("StageParent"), setting);
         _player = new StagePlayer(_stage);
-        _movesLeft = setting.ActionCountLimit;
+        _movesLeft = moves > 0 ? moves : setting.ActionCountLimit;
         _stage.DoneSlotAction += _ => _movesLeft--;
 
         var goalPresenter = new SceneObject("Goals").AddComponent<PuzzleGoalPresenter>();
@@ -88,6 +89,16 @@ public sealed class StageGame : IDisposable
         }
 
         return new GameResult(_clears > 0, _movesLeft, _shuffles, watch.Elapsed.TotalSeconds, string.Join("\n", _problems));
+    }
+
+    /// <summary>Makes one move as soon as the board rests, and lets it come to rest again.</summary>
+    /// <returns>The board after the move.</returns>
+    public PuzzleStage Play(PuzzleHintInfo move)
+    {
+        WaitForMove();
+        Do(move);
+        WaitForMove();
+        return _stage;
     }
 
     /// <summary>Plays without waiting for anything, and now and then looks whether the board is as it should be.</summary>

@@ -1,76 +1,69 @@
 namespace Brindlecourt.Stages;
 
-/// <summary>A player who looks one move ahead and at the goals: the best move is the one that hits most of what counts.</summary>
+/// <summary>
+/// Plays like a sensible person: sees every move, but only one move ahead, goes for the goals, and keeps fireworks until they are
+/// worth their move.
+/// </summary>
 internal sealed class StagePlayer(PuzzleStage stage)
 {
-    private const int GoalWorth = 4;
-    private const int ObstacleWorth = 2;
-    private const int BombWorth = 3;
+    /// <summary>What a new firework promises, from the smallest.</summary>
+    private static readonly float[] BombWorths = [3f, 7f, 10f, 14f];
 
-    private PuzzleFloorGimmick Floors => stage.TurnEndProcessorPlayer.FloorGimmick;
+    private static readonly DirectionType[] Directions = Enum.GetValues<DirectionType>();
+
+    private readonly HitWorth _hitWorth = new(stage);
 
     /// <summary>None when nothing can be moved.</summary>
     public PuzzleHintInfo? Choose()
     {
-        var swaps = MoveablePieceChecker.GetMovedAfterResults(stage, stage.SlotSet.GetMatchingPieceInfoSet(true))
-            .Select(result => (Worth: GetWorth(result), Move: new PuzzleHintInfo(result)));
-        var bombs = stage.SlotSet.GetSlotList(PuzzlePieceType.Bomb).Where(slot => !slot.IsLocked)
-            .Select(slot => (Worth: GetWorth(slot), Move: new PuzzleHintInfo(slot.Position)));
-        var erasers = stage.SlotSet.GetSlotList(PuzzlePieceType.OneColorEraser).Where(static slot => slot.CanTouch).SelectMany(GetEraserSwaps);
-        return swaps.Concat(bombs).Concat(erasers).DefaultIfEmpty().MaxBy(static choice => choice.Worth).Move ?? MoveablePieceChecker.GetHintInfo(stage);
+        var hint = MoveablePieceChecker.GetHintInfo(stage);
+        return hint == null ? null : GetMoves().DefaultIfEmpty((Worth: 0f, Move: hint)).MaxBy(static choice => choice.Worth).Move;
     }
 
-    private int GetWorth(PuzzleMatchResult result)
+    private IEnumerable<(float Worth, PuzzleHintInfo Move)> GetMoves()
     {
-        var matched = result.GetMatchPositionList();
-        var beside = matched.SelectMany(GetNeighbors).Except(matched).Distinct();
-        var bombs = result.MatchSetList.Sum(static matchSet => Math.Max(0, matchSet.MatchingPieceInfoList.Count - 3));
-        var colors = result.MatchSetList.Sum(
-            matchSet => matchSet.MatchingPieceInfoList.Count * (IsGoal(new PuzzlePieceInfo(matchSet.MatchingPieceType)) ? GoalWorth : 1));
-        return colors + (bombs * BombWorth) + matched.Sum(GetFloorWorth) + matched.Sum(GetBlockWorth)
-            + beside.Sum(position => stage.SlotSet.GetSlot(position)?.Piece is IAffectedToAdjacentMatchPuzzleObject
-                { ShouldAffectedToAdjacentMatch: true } ? GetObstacleWorth(position) : 0);
+        var matches = MoveablePieceChecker.GetMovedAfterResults(stage, stage.SlotSet.GetMatchingPieceInfoSet(true))
+            .Select(result => (GetWorth(result), new PuzzleHintInfo(result)));
+        return matches.Concat(GetBombMoves()).Concat(GetEraserMoves());
     }
 
-    private int GetWorth(PuzzleSlot bombSlot) => ((PuzzleBomb)bombSlot.Piece!).GetExplosionRange(bombSlot.Position, isDelete: true)
-        .Distinct().Sum(position => GetFloorWorth(position) + GetObstacleWorth(position));
-
-    private IEnumerable<(int Worth, PuzzleHintInfo Move)> GetEraserSwaps(PuzzleSlot eraserSlot)
+    private float GetWorth(PuzzleMatchResult result)
     {
-        foreach (var direction in Enum.GetValues<DirectionType>())
+        var cells = result.GetMatchPositionList();
+        var bombs = result.MatchSetList.Select(static match => match.MatchingPieceInfoList.Count - 4)
+            .Where(static size => size >= 0).Sum(static size => BombWorths[Math.Min(size, BombWorths.Length - 1)]);
+        return bombs + result.MatchSetList.Sum(match => _hitWorth.OfMatch(match.MatchingPieceInfoList, match.MatchingPieceType, cells));
+    }
+
+    /// <summary>A bomb can go off where it is, or be swapped to a better place.</summary>
+    private IEnumerable<(float Worth, PuzzleHintInfo Move)> GetBombMoves()
+    {
+        foreach (var slot in stage.SlotSet.GetSlotList(PuzzlePieceType.Bomb).Where(static slot => !slot.IsLocked))
         {
-            var position = DirectionTypeUtility.GetAdvancedVector2Int(eraserSlot.Position, direction, 1);
-            if (stage.SlotSet.GetSlot(position) is { CanTouch: true, Piece: { CanReplace: true } piece }
-                && !stage.Setting.MoatSetting.ExistMoat(eraserSlot.Position, position))
+            var bomb = (PuzzleBomb)slot.Piece!;
+            yield return (_hitWorth.OfBomb(bomb, slot.Position, slot.Position), new PuzzleHintInfo(slot.Position));
+            foreach (var (direction, neighbor) in GetSwaps(slot))
             {
-                var targets = piece switch
-                {
-                    PuzzleOneColorEraser => stage.SlotSet.GetSlotList(PuzzleSlotType.Normal),
-                    MatchingPuzzlePiece target => PuzzleSlotUtility.GetMatchingPieceSlotList(stage, target.MatchingPieceType),
-                    _ => [],
-                };
-                yield return (targets.Sum(slot => GetObstacleWorth(slot.Position)), new PuzzleHintInfo(eraserSlot.Position, direction));
+                yield return (_hitWorth.OfBomb(bomb, slot.Position, neighbor.Position), new PuzzleHintInfo(slot.Position, direction));
             }
         }
     }
 
-    private static IEnumerable<Vector2Int> GetNeighbors(Vector2Int position) =>
-        Enum.GetValues<DirectionType>().Select(direction => DirectionTypeUtility.GetAdvancedVector2Int(position, direction, 1));
-
-    private int GetFloorWorth(Vector2Int position) =>
-        Floors.ExistHiddenFloor(position) || Floors.ExistBreedingFloor(position) ? GoalWorth : 0;
-
-    private int GetBlockWorth(Vector2Int position) =>
-        stage.SlotSet.GetSlot(position)?.Piece is PuzzleBlockPiece ? GetObstacleWorth(position) : 0;
-
-    /// <summary>What a hit on the piece of a cell is worth.</summary>
-    private int GetObstacleWorth(Vector2Int position) => stage.SlotSet.GetSlot(position)?.Piece switch
+    private IEnumerable<(float Worth, PuzzleHintInfo Move)> GetEraserMoves()
     {
-        null => 0,
-        PuzzleBomb => BombWorth,
-        MatchingPuzzlePiece piece => IsGoal(new PuzzlePieceInfo(piece)) ? GoalWorth : 0,
-        var piece => IsGoal(new PuzzlePieceInfo(piece.PieceType)) ? GoalWorth : ObstacleWorth,
-    };
+        foreach (var slot in stage.SlotSet.GetSlotList(PuzzlePieceType.OneColorEraser).Where(static slot => !slot.IsLocked))
+        {
+            foreach (var (direction, neighbor) in GetSwaps(slot).Where(static swap => PuzzlePieceGimmickPlayer.CanPlayOneColorEraser(swap.Slot)))
+            {
+                yield return (_hitWorth.OfEraser(neighbor.Piece!), new PuzzleHintInfo(slot.Position, direction));
+            }
+        }
+    }
 
-    private bool IsGoal(PuzzlePieceInfo pieceInfo) => stage.Setting.GoalSetting.InfoList.Exists(goal => goal.Num > 0 && goal.IsTarget(pieceInfo));
+    private IEnumerable<(DirectionType Direction, PuzzleSlot Slot)> GetSwaps(PuzzleSlot slot) =>
+        from direction in Directions
+        let neighbor = stage.SlotSet.GetSlot(DirectionTypeUtility.GetAdvancedVector2Int(slot.Position, direction, 1))
+        where neighbor is { IsLocked: false, Piece.CanReplace: true }
+            && !stage.Setting.MoatSetting.ExistMoat(slot.Position, neighbor.Position)
+        select (direction, neighbor);
 }

@@ -23,6 +23,17 @@ public sealed class StageDisplayTests
         Assert.Equal(expected, stage.MovesLeft);
     }
 
+    [Theory]
+    [InlineData("RG/YB", 0, 1)]
+    [InlineData(" R  /YBGB", 2, 0)]    // a single cell would not hide him
+    public void The_butler_stands_where_the_board_is_wide_enough(string picture, int x, int y)
+    {
+        using var board = new TestBoard(picture);
+        var butler = new SceneObject("Butler").AddComponent<PuzzleOnlooker>();
+        butler.Init(board.Stage);
+        Assert.Equal(board[x, y].Object.Position + new Vector2(PuzzleSizeConfig.SLOT / 2f), butler.Object.Position);
+    }
+
     [Fact]
     public void New_moves_wait_for_the_header_that_shows_them()
     {

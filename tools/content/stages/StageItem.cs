@@ -58,6 +58,9 @@ internal sealed class StageItem(string text)
             ? weight
             : throw Expected("a weight like 1 or 0.5");
 
+    /// <summary>What <see cref="Cell"/> would read.</summary>
+    public static string Name(Vector2Int cell) => $"{(char)('a' + cell.X)}{cell.Y + 1}";
+
     /// <summary>"c4" is the third cell of the fourth row from below.</summary>
     public Vector2Int Cell() => Peek() is [>= 'a' and <= 'i' and var column, .. var row]
         && int.TryParse(row, NumberStyles.None, CultureInfo.InvariantCulture, out var y) && _words.TryDequeue(out _)

@@ -54,6 +54,11 @@ internal static class StageRules
             yield return "The player needs moves: moves 20";
         }
 
+        if (new StageRefill(stage).FindDryCells() is { Count: > 0 } dryCells)
+        {
+            yield return $"Nothing ever falls into {string.Join(", ", dryCells.Select(StageItem.Name))}. Open a way from above.";
+        }
+
         var hidden = stage.HiddenSetting;
         if (!hidden.IsCompletelyHidden())
         {

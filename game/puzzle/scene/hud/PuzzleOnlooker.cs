@@ -1,17 +1,24 @@
 namespace Brindlecourt;
 
-/// <summary>The butler looks over the upper left edge of the board, wherever that is.</summary>
+/// <summary>The butler looks over the upper edge of the board, wherever that is.</summary>
 public sealed class PuzzleOnlooker : Behaviour
 {
-    /// <param name="stage">Its rim hides where he is cut off.</param>
+    /// <summary>Above this height in the world, the goals would cover his face.</summary>
+    private const float HighestPlace = 3.7f;
+
+    /// <param name="stage">Its rim hides where he is cut off, if two neighbouring columns end at the same height.</param>
     public void Init(PuzzleStage stage)
     {
-        var positions = stage.Setting.SlotSetting.InfoList
+        var tops = stage.Setting.SlotSetting.InfoList
             .Where(static info => info.SlotType != PuzzleSlotType.NotPut)
             .Select(static info => info.Position)
-            .ToList();
-        var y = positions.Max(static position => position.Y);
-        var x = positions.Where(position => position.Y == y).Min(static position => position.X);
-        Object.Position = stage.SlotSet.SlotPositionToWorldPosition(new Vector2Int(x, y)) + new Vector2(PuzzleSizeConfig.SLOT / 2f);
+            .GroupBy(static position => position.X, static (_, column) => column.MaxBy(static position => position.Y))
+            .ToHashSet();
+        var places = tops.Where(top => tops.Contains(top with { X = top.X + 1 }))
+            .OrderByDescending(static top => top.Y).ThenBy(static top => top.X)
+            .Select(top => stage.SlotSet.SlotPositionToWorldPosition(top) + new Vector2(PuzzleSizeConfig.SLOT / 2f))
+            .Where(static place => place.Y < HighestPlace).ToList();
+        Object.SetActive(places.Count > 0);
+        Object.Position = places.FirstOrDefault();
     }
 }

@@ -1,0 +1,107 @@
+namespace Brindlecourt.Stages;
+
+/// <summary>What it is worth to the player to hit cells: most for what a goal still asks for, something for what is in the way.</summary>
+internal sealed class HitWorth(PuzzleStage stage)
+{
+    private const float Goal = 3f;
+    private const float Spreading = 9f;
+    private const float Obstacle = 1.5f;
+    private const float Piece = 0.4f;
+
+    private static readonly DirectionType[] Directions = Enum.GetValues<DirectionType>();
+
+    private readonly PuzzleGoalSetting _firstGoals = new(stage.Setting.GoalSetting);
+
+    private PuzzleFloorGimmick Floors => stage.TurnEndProcessorPlayer.FloorGimmick;
+
+    /// <param name="allCells">All cells that match at the same time; they do not count as neighbours.</param>
+    public float OfMatch(List<MatchingPieceInfo> pieces, MatchingPuzzlePieceType color, List<Vector2Int> allCells) =>
+        pieces.Sum(piece => OfCell(piece.Position))
+        + GetNeighbors(pieces.Select(static piece => piece.Position)).Except(allCells).Sum(cell => OfNeighbor(cell, color));
+
+    /// <param name="to">Where it goes off.</param>
+    public float OfBomb(PuzzleBomb bomb, Vector2Int from, Vector2Int to)
+    {
+        var cells = new HashSet<Vector2Int> { from, to };
+        Explode(bomb, to, cells);
+        return cells.Sum(OfCell);
+    }
+
+    /// <param name="target">What the eraser is swapped with.</param>
+    public float OfEraser(PuzzlePiece target)
+    {
+        var cells = new List<Vector2Int>();
+        stage.SlotSet.ExecuteActionInAllSlot(slot =>
+        {
+            if (slot?.Piece is { } piece && (target is PuzzleOneColorEraser || IsSameKind(slot, piece)))
+            {
+                cells.Add(slot.Position);
+            }
+        });
+        return cells.Sum(OfCell);
+
+        bool IsSameKind(PuzzleSlot slot, PuzzlePiece piece) => target is MatchingPuzzlePiece { MatchingPieceType: var color }
+            ? PuzzleSlotUtility.GetMatchingPieceIfNeeded(slot)?.MatchingPieceType == color
+            : piece.PieceType == target.PieceType;
+    }
+
+    /// <summary>Adds what the bomb hits, and what the bombs hit that it sets off.</summary>
+    private void Explode(PuzzleBomb bomb, Vector2Int place, HashSet<Vector2Int> cells)
+    {
+        foreach (var cell in bomb.GetExplosionRange(place, isDelete: true).Where(cells.Add))
+        {
+            if (stage.SlotSet.GetSlot(cell)?.Piece is PuzzleBomb next)
+            {
+                Explode(next, cell, cells);
+            }
+        }
+    }
+
+    /// <summary>A hit on whatever is in the cell, and on the floor when nothing keeps the hit from it.</summary>
+    private float OfCell(Vector2Int cell) => stage.SlotSet.GetSlot(cell)?.Piece switch
+    {
+        null => 0f,
+        PuzzleBlockPiece block => OfPiece(block),
+        var piece => OfPiece(piece) + OfFloor(cell),
+    };
+
+    private float OfNeighbor(Vector2Int cell, MatchingPuzzlePieceType color)
+    {
+        if (Floors.GetHiddenObjectAreaPositionList().Contains(cell))
+        {
+            return OfGoal(PuzzleGoalType.HiddenObject);
+        }
+
+        return stage.SlotSet.GetSlot(cell)?.Piece switch
+        {
+            PuzzleColorPackingPiece parcel when parcel.MatchingPieceType != color => 0f,
+            IAffectedToAdjacentMatchPuzzleObject { ShouldAffectedToAdjacentMatch: true } and PuzzlePiece piece => OfPiece(piece),
+            _ => 0f,
+        };
+    }
+
+    private float OfPiece(PuzzlePiece piece) => piece switch
+    {
+        PuzzleBasicPiece { MatchingPieceType: var color } => Piece + OfGoal(PuzzleGoalType.BasicPiece, color),
+        PuzzleBomb or PuzzleOneColorEraser => 0f,
+        _ => Obstacle + (PuzzlePieceUtility.ExistGoal(piece.PieceType) ? OfGoal(PuzzlePieceUtility.PieceTypeToGoalType(piece.PieceType)) : 0f),
+    };
+
+    private float OfFloor(Vector2Int cell) =>
+        Floors.ExistBreedingFloor(cell) ? Spreading
+        : Floors.ExistHiddenFloor(cell) ? OfGoal(PuzzleGoalType.HiddenObject)
+        : 0f;
+
+    /// <summary>The less of a goal has been done, the more it counts.</summary>
+    private float OfGoal(PuzzleGoalType type, MatchingPuzzlePieceType color = default)
+    {
+        var index = stage.Setting.GoalSetting.InfoList.FindIndex(
+            goal => goal.GoalType == type && (type != PuzzleGoalType.BasicPiece || goal.MatchingPieceType == color));
+        var left = index < 0 ? 0 : stage.Setting.GoalSetting.InfoList[index].Num;
+        return left > 0 ? Goal * (0.5f + ((float)left / _firstGoals.InfoList[index].Num)) : 0f;
+    }
+
+    private static IEnumerable<Vector2Int> GetNeighbors(IEnumerable<Vector2Int> cells) => cells
+        .SelectMany(static cell => Directions.Select(direction => DirectionTypeUtility.GetAdvancedVector2Int(cell, direction, 1)))
+        .Distinct();
+}
