@@ -31,6 +31,7 @@ public static class Scenes
         _next = null;
         World.Current.EndScene();
         CurrentName = name;
+        Time.ForgiveLoading();
         World.Guard(name, static name =>
         {
             if (Builders.TryGetValue(name, out var build))

@@ -9,6 +9,8 @@ public static class Time
     /// <summary>A dragged window or a long load moves nothing further than this many seconds.</summary>
     public const float LongestFrame = 0.1f;
 
+    private static float _longestFrame = LongestFrame;
+
     public static float Scale { get; set; } = 1f;
 
     public static double Now { get; private set; }
@@ -30,15 +32,19 @@ public static class Time
     internal static void Reset(TimeProvider? source)
     {
         Clock = new FrameClock(source);
-        (Scale, Now, Delta, ScreenNow, ScreenDelta, Frame) = (1f, 0, 0f, 0, 0f, 0);
+        (Scale, Now, Delta, ScreenNow, ScreenDelta, Frame, _longestFrame) = (1f, 0, 0f, 0, 0f, 0, LongestFrame);
     }
+
+    /// <summary>The next frame is a short one, however long the loading took: a fade must not begin half-way.</summary>
+    internal static void ForgiveLoading() => _longestFrame = 1f / 60f;
 
     internal static void Advance(float seconds)
     {
         Frame++;
         ScreenDelta = seconds;
         ScreenNow += seconds;
-        Delta = Math.Min(seconds, LongestFrame) * Scale;
+        Delta = Math.Min(seconds, _longestFrame) * Scale;
+        _longestFrame = LongestFrame;
         Now += Delta;
     }
 }

@@ -190,6 +190,20 @@ public sealed class SceneObjectTests : IDisposable
     }
 
     [Fact]
+    public void No_long_frame_carries_anything_past_its_goal()
+    {
+        Scenes.Define("Library", static () => { });
+        _world.Step(5f);
+        Assert.Equal(0.1f, Time.Delta);
+        Scenes.Load("Library");
+        _world.Step();
+        _world.Step(5f);
+        Assert.Equal(1f / 60f, Time.Delta);
+        _world.Step(5f);
+        Assert.Equal(0.1f, Time.Delta);
+    }
+
+    [Fact]
     public void A_failing_hook_ends_only_itself()
     {
         _world.ExpectsErrors = true;
