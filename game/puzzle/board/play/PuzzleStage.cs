@@ -128,6 +128,8 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
     {
         if (IsSkip)
         {
+            // A swap may have kept cells for this match.
+            result.GetMatchPositionList().ForEach(position => PuzzleMatchProcessor.UnlockMatchSlot(SlotSet.GetSlot(position)!));
             return;
         }
 
