@@ -161,6 +161,7 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
         if (!isWorking && _wasWorking)
         {
             // The first frame of rest: what was left over falls or matches now.
+            Score.ForgetOneColorEraserPosition();
             _wasWorking = MatchIfNeeded();
             StartFallingPieceDecision();
             return;
