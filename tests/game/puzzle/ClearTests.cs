@@ -47,6 +47,16 @@ public sealed class ClearTests
     }
 
     [Fact]
+    public void An_eraser_that_has_just_fired_brings_its_coins_although_the_player_skips()
+    {
+        using var stage = new TestStage("*GYG/BBKB/YYPY/RRBR", moves: 1).Begin();
+        stage.Match(WinningRow);
+        stage.WaitUntil(() => IsShown("SkipButton") && stage.Stage.SlotSet.GetSlotList(PuzzlePieceType.OneColorEraser).Count == 0);
+        Tap(stage);
+        Assert.Equal(53, CoinsSoFar);
+    }
+
+    [Fact]
     public void A_skip_is_the_last_word_also_while_a_bomb_appears()
     {
         using var stage = new TestStage().Begin();

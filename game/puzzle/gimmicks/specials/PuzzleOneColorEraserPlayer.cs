@@ -11,6 +11,9 @@ public sealed class PuzzleOneColorEraserPlayer(PuzzleStage stage, List<PuzzleSlo
     private Action<PuzzleOneColorEraserPlayer, Vector2>? _callback;
     private bool _isSkip;
 
+    /// <summary>None before the eraser has fired, and after it was told.</summary>
+    private Action? _finishAction;
+
     /// <summary>A target has flown off to whoever collects it: from which cell, and what it was.</summary>
     public event Action<Vector2Int, PuzzlePieceInfo>? DeletedPiece;
 
@@ -40,12 +43,13 @@ public sealed class PuzzleOneColorEraserPlayer(PuzzleStage stage, List<PuzzleSlo
         PlayToPieceParticles();
     }
 
-    /// <summary>Stops where it is, for good.</summary>
+    /// <summary>Stops where it is, for good. An eraser that has fired is through.</summary>
     public void Skip()
     {
         _isSkip = true;
         _timerList.ForEach(static timer => timer.Stop());
         _driftParticlePlayer?.Release();
+        _finishAction?.Invoke();
     }
 
     private void PlayToPieceParticles()
@@ -94,7 +98,12 @@ public sealed class PuzzleOneColorEraserPlayer(PuzzleStage stage, List<PuzzleSlo
         DeleteOneColorEraser();
 
         // The extra callback keeps the set open until every piece has begun, for some may be done at once.
-        var callbackSet = new CallbackSet(() => _callback?.Invoke(this, position));
+        _finishAction = () =>
+        {
+            _finishAction = null;
+            _callback?.Invoke(this, position);
+        };
+        var callbackSet = new CallbackSet(() => _finishAction?.Invoke());
         var finishBeginning = callbackSet.GetCallback();
         foreach (var slot in targetSlotList)
         {

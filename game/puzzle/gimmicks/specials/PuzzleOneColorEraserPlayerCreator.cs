@@ -68,7 +68,7 @@ public static class PuzzleOneColorEraserPlayerCreator
     /// <summary>Stops the one-colour erasers where they are.</summary>
     public static void Skip()
     {
-        _playerList.ForEach(static player => player.Skip());
+        _playerList.ToList().ForEach(static player => player.Skip());
         _playerList.Clear();
     }
 
