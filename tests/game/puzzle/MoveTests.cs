@@ -22,6 +22,15 @@ public sealed class MoveTests
     }
 
     [Fact]
+    public void A_swap_under_way_frees_its_cells_when_nothing_matches_any_more()
+    {
+        using var board = new TestBoard(Board);
+        board.Swap(2, 0, DirectionType.Top);
+        board.Stage.Skip();
+        Assert.Equal("RRR/BGG", board.Rest());
+    }
+
+    [Fact]
     public void A_swap_that_matches_nothing_is_taken_back_and_costs_nothing()
     {
         using var board = new TestBoard(Board);

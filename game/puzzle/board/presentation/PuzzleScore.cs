@@ -75,6 +75,15 @@ public sealed class PuzzleScore : Behaviour
         RecordUsedOneColorEraserPosition(position);
     }
 
+    /// <summary>The board has come to rest. Where an eraser fired without any points, later points are not shown.</summary>
+    public void ForgetOneColorEraserPosition()
+    {
+        if (_rankingEventGoalProductionLimit <= 0f)
+        {
+            _oneColorEraserRecordPosition = null;
+        }
+    }
+
     public void AddOneColorEraserTargetCount(Vector2 position, int count)
     {
         if (_shouldRecord)
