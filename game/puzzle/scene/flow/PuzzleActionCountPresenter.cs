@@ -56,15 +56,17 @@ public sealed class PuzzleActionCountPresenter : Behaviour
     }
 
     /// <summary>Gives moves back, for all to see: while the header opens, they wait for it.</summary>
-    public void IncrementLimit(int count)
+    /// <param name="callback">Runs when the player has them.</param>
+    public void IncrementLimit(int count, Action? callback = null)
     {
+        var add = (Action)(() => AddLimit(count)) + callback;
         if (PuzzleHeaderAndFooterController.Instance is { IsPlayingHeaderOpenAnimation: true } header)
         {
-            header.FinishedHeaderOpenAnimation += () => AddLimit(count);
+            header.FinishedHeaderOpenAnimation += add;
         }
         else
         {
-            AddLimit(count);
+            add();
         }
     }
 
