@@ -20,19 +20,6 @@ public sealed class Image : Visual, IPictured, ISizedByContent
         set => _sprite = value;
     }
 
-    public SpriteFill Fill
-    {
-        get => _fill;
-        set => _fill = value;
-    }
-
-    /// <summary>Whether a stretched picture keeps its proportions and leaves room at two sides.</summary>
-    public bool KeepsShape
-    {
-        get => _keepsShape;
-        set => _keepsShape = value;
-    }
-
     public Gauge Gauge
     {
         get => _gauge;
@@ -44,13 +31,6 @@ public sealed class Image : Visual, IPictured, ISizedByContent
     {
         get => _amount;
         set => _amount = Math.Clamp(value, 0f, 1f);
-    }
-
-    /// <summary>Adds its light to what lies below.</summary>
-    public bool IsAdditive
-    {
-        get => _isAdditive;
-        set => _isAdditive = value;
     }
 
     /// <summary>Makes the area as large as the picture.</summary>

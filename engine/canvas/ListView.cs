@@ -42,8 +42,6 @@ public sealed class ListView : Behaviour
     /// <summary>The objects that stand for rows, from the top down.</summary>
     public IEnumerable<SceneObject> ShownRows => _shown.Select(static row => row.Area.Object);
 
-    public int ShownCount => _shown.Count;
-
     private float ViewHeight => _scrollArea.Object.Area!.Size.Y;
 
     /// <summary>Shows this many rows, all filled anew. What is in sight exists when the call returns.</summary>

@@ -39,18 +39,6 @@ public sealed class ScrollArea : Behaviour, IDragPossible, IDragBegin, IDrag, ID
         set => _content = value;
     }
 
-    public bool IsHorizontal
-    {
-        get => _isHorizontal;
-        set => _isHorizontal = value;
-    }
-
-    public bool IsVertical
-    {
-        get => _isVertical;
-        set => _isVertical = value;
-    }
-
     /// <summary>How far the content has moved to the left and upwards.</summary>
     public Vector2 Offset
     {
@@ -173,6 +161,8 @@ public sealed class ScrollArea : Behaviour, IDragPossible, IDragBegin, IDrag, ID
         Place(offset);
     }
 
+    protected internal override void OnLayout() => Settle();
+
     /// <summary>Makes up for something that changed its size above what is in sight, also while a finger holds it.</summary>
     internal void Shift(Vector2 way)
     {
@@ -182,8 +172,6 @@ public sealed class ScrollArea : Behaviour, IDragPossible, IDragBegin, IDrag, ID
         _offset += way;
         Settle();
     }
-
-    protected internal override void OnLayout() => Settle();
 
     private void Settle()
     {

@@ -35,13 +35,6 @@ public sealed class TextField : Behaviour, IPointerDown
         set => _label = value;
     }
 
-    /// <summary>Whether Enter begins a new line instead of ending the text.</summary>
-    public bool HasLines
-    {
-        get => _hasLines;
-        set => _hasLines = value;
-    }
-
     /// <summary>
     /// Asked for each letter that is typed, with the text so far. What lies beyond the basic plane comes in two halves.
     /// </summary>
@@ -216,6 +209,7 @@ public sealed class TextField : Behaviour, IPointerDown
 
         Current = null;
         Keys.TypingPlace = null;
+        Keys.Compose(""); // the system forgets what is not finished, too
         _caretImage!.Object.SetActive(false);
         Show();
         Ended?.Invoke(_text);

@@ -94,8 +94,6 @@ public sealed class Area : Behaviour
     /// <summary>Takes the present place and size as right for the parent as it is now.</summary>
     public void Hold() => (_heldMin, _heldMax) = AnchorPoints();
 
-    public bool Contains(Vector2 world) => Rectangle.Contains(Object.ToLocal(world));
-
     internal void FollowParent()
     {
         var (min, max) = AnchorPoints();

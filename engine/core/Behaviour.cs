@@ -13,7 +13,7 @@ public abstract class Behaviour
     /// <summary>The object that carries this component.</summary>
     public SceneObject Object { get; private set; } = null!;
 
-    /// <summary>False from the moment in which the component or its object is destroyed.</summary>
+    /// <summary>False from the moment in which its object is destroyed.</summary>
     public bool IsAlive { get; private set; } = true;
 
     /// <summary>A disabled component gets no updates, but its calls and events still work.</summary>
@@ -66,16 +66,6 @@ public abstract class Behaviour
         {
             _hasRoutines = false;
             World.Current.Routines.StopAll(this);
-        }
-    }
-
-    /// <summary>Takes this component off its object at the end of the frame.</summary>
-    public void Remove()
-    {
-        if (IsAlive)
-        {
-            IsAlive = false;
-            World.Current.DestroyLater(this);
         }
     }
 

@@ -6,7 +6,6 @@ namespace Brindlecourt.Engine;
 public readonly record struct Color(float R, float G, float B, float A = 1f)
 {
     public static readonly Color White = new(1f, 1f, 1f);
-    public static readonly Color Clear = new(1f, 1f, 1f, 0f);
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 

@@ -63,21 +63,6 @@ public sealed partial class SceneObject
 
     private List<SceneObject> Siblings => Parent?._children ?? World.Current.RootList;
 
-    /// <summary>Starts a tree whose hooks wait until <see cref="FinishBuilding"/>, so that all of it can be found by then.</summary>
-    internal static SceneObject StartBuilding(string name) => new(name, isBeingBuilt: true);
-
-    /// <summary>Puts a tree that was being built into the world and wakes it.</summary>
-    internal void FinishBuilding(SceneObject? parent)
-    {
-        _isBeingBuilt = false;
-        Adopt(parent);
-        Area?.FollowParent();
-        if (IsActiveItself && (parent?.IsActive ?? true))
-        {
-            SetActiveInTree(true);
-        }
-    }
-
     public void Keep()
     {
         if (Parent is not null)
@@ -142,119 +127,6 @@ public sealed partial class SceneObject
     public T AddComponent<T>()
         where T : Behaviour, new() => (T)AddComponent(new T());
 
-    internal Behaviour AddComponent(Behaviour component)
-    {
-        component.Attach(this);
-        _drawParts.Add(component);
-        _components.Add(component);
-        if (component is Area area)
-        {
-            Area = area;
-            area.Hold();
-        }
-
-        component.Create();
-        component.RunIfPossible();
-        return component;
-    }
-
-    /// <summary>The first component of this type, base class or interface on this object.</summary>
-    public T? Get<T>()
-        where T : class
-    {
-        foreach (var component in _components)
-        {
-            if (component.IsAlive && component is T found)
-            {
-                return found;
-            }
-        }
-
-        return null;
-    }
-
-    public T GetOrAdd<T>()
-        where T : Behaviour, new() => Get<T>() ?? AddComponent<T>();
-
-    /// <summary>The first one on this object or below it, depth first.</summary>
-    public T? GetBelow<T>(bool includesInactive = false)
-        where T : class
-    {
-        if (!IsAlive || (!includesInactive && !IsActive))
-        {
-            return null;
-        }
-
-        if (Get<T>() is { } own)
-        {
-            return own;
-        }
-
-        foreach (var child in _children)
-        {
-            if (child.GetBelow<T>(includesInactive) is { } found)
-            {
-                return found;
-            }
-        }
-
-        return null;
-    }
-
-    /// <summary>Adds all on this object and below it to <paramref name="found"/>, depth first.</summary>
-    public void GetAllBelow<T>(List<T> found, bool includesInactive = false)
-        where T : class
-    {
-        if (!IsAlive || (!includesInactive && !IsActive))
-        {
-            return;
-        }
-
-        foreach (var component in _components)
-        {
-            if (component.IsAlive && component is T match)
-            {
-                found.Add(match);
-            }
-        }
-
-        foreach (var child in _children)
-        {
-            child.GetAllBelow(found, includesInactive);
-        }
-    }
-
-    /// <summary>The nearest one on this object or above it.</summary>
-    public T? GetAbove<T>()
-        where T : class
-    {
-        for (var current = this; current is not null; current = current.Parent)
-        {
-            if (current.Get<T>() is { } found)
-            {
-                return found;
-            }
-        }
-
-        return null;
-    }
-
-    /// <summary>The object at a path of names below this one ("Panel/OkButton"), also an inactive one.</summary>
-    public SceneObject? Find(string path)
-    {
-        var current = this;
-        foreach (var name in path.Split('/'))
-        {
-            current = current._children.Find(child => child.IsAlive && child.Name == name);
-            if (current is null)
-            {
-                return null;
-            }
-        }
-
-        return current;
-    }
-
     /// <summary>
     /// A copy of the object as it is now, with all below it. References inside the tree point to the copies. It keeps its
     /// local values below <paramref name="parent"/>.
@@ -278,6 +150,37 @@ public sealed partial class SceneObject
 
     public override string ToString() => Path;
 
+    /// <summary>Starts a tree whose hooks wait until <see cref="FinishBuilding"/>, so that all of it can be found by then.</summary>
+    internal static SceneObject StartBuilding(string name) => new(name, isBeingBuilt: true);
+
+    /// <summary>Puts a tree that was being built into the world and wakes it.</summary>
+    internal void FinishBuilding(SceneObject? parent)
+    {
+        _isBeingBuilt = false;
+        Adopt(parent);
+        Area?.FollowParent();
+        if (IsActiveItself && (parent?.IsActive ?? true))
+        {
+            SetActiveInTree(true);
+        }
+    }
+
+    internal Behaviour AddComponent(Behaviour component)
+    {
+        component.Attach(this);
+        _drawParts.Add(component);
+        _components.Add(component);
+        if (component is Area area)
+        {
+            Area = area;
+            area.Hold();
+        }
+
+        component.Create();
+        component.RunIfPossible();
+        return component;
+    }
+
     /// <summary>Runs the last hooks of the whole tree and takes it out of the world.</summary>
     internal void End()
     {
@@ -285,13 +188,6 @@ public sealed partial class SceneObject
         MarkActive(false);
         World.Current.HookWalk.Run(this, static component => component.End());
         Siblings.Remove(this);
-    }
-
-    internal void Detach(Behaviour component)
-    {
-        component.End();
-        _components.Remove(component);
-        _drawParts.Remove(component);
     }
 
     private void Adopt(SceneObject? parent)

@@ -6,29 +6,17 @@ public interface IWaitCondition
     bool KeepWaiting { get; }
 }
 
-/// <summary>The usual things to wait for; <c>yield return null</c> waits for the next frame.</summary>
+/// <summary>Pauses for routines; <c>yield return null</c> waits for the next frame.</summary>
 public static class Wait
 {
     /// <summary>Seconds of game time.</summary>
-    public static IWaitCondition Seconds(float seconds)
-    {
-        var end = Time.Now + seconds;
-        return While(() => Time.Now < end);
-    }
+    public static IWaitCondition Seconds(float seconds) => new Pause(Time.Now + seconds, isOnScreenTime: false);
 
     /// <summary>Seconds on the screen, whatever the game's speed.</summary>
-    public static IWaitCondition ScreenSeconds(float seconds)
+    public static IWaitCondition ScreenSeconds(float seconds) => new Pause(Time.ScreenNow + seconds, isOnScreenTime: true);
+
+    private sealed class Pause(double end, bool isOnScreenTime) : IWaitCondition
     {
-        var end = Time.ScreenNow + seconds;
-        return While(() => Time.ScreenNow < end);
-    }
-
-    public static IWaitCondition While(Func<bool> condition) => new Condition(condition, awaited: false);
-
-    public static IWaitCondition Until(Func<bool> condition) => new Condition(condition, awaited: true);
-
-    private sealed class Condition(Func<bool> condition, bool awaited) : IWaitCondition
-    {
-        public bool KeepWaiting => condition() != awaited;
+        public bool KeepWaiting => (isOnScreenTime ? Time.ScreenNow : Time.Now) < end;
     }
 }

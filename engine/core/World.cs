@@ -14,7 +14,7 @@ public sealed class World : IDisposable
     private readonly UpdateList _updates = new(static component => component.OnUpdate());
     private readonly UpdateList _animates = new(static component => component.OnAnimate());
     private readonly UpdateList _layouts = new(static component => component.OnLayout());
-    private readonly List<object> _destroyed = [];
+    private readonly List<SceneObject> _destroyed = [];
     private bool _isDisposed;
 
     /// <param name="clock">The real clock; none lets time stand still between the frames that are stepped.</param>
@@ -190,7 +190,7 @@ public sealed class World : IDisposable
         _layouts.Remove(component);
     }
 
-    internal void DestroyLater(object objectOrComponent) => _destroyed.Add(objectOrComponent);
+    internal void DestroyLater(SceneObject gone) => _destroyed.Add(gone);
 
     /// <summary>Ends whatever the old scene held, hooks and all, before anything of the next one begins.</summary>
     internal void EndScene()
@@ -229,15 +229,7 @@ public sealed class World : IDisposable
         // By index: a last hook may destroy more.
         for (var i = 0; i < _destroyed.Count; i++)
         {
-            switch (_destroyed[i])
-            {
-                case SceneObject gone:
-                    gone.End();
-                    break;
-                case Behaviour gone:
-                    gone.Object.Detach(gone);
-                    break;
-            }
+            _destroyed[i].End();
         }
 
         _destroyed.Clear();

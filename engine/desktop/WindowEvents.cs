@@ -47,7 +47,11 @@ internal sealed class WindowEvents : IDisposable
                 };
                 break;
             case Sdl.EventType.KeyDown:
-                PressKey(scanCode: Marshal.ReadInt32(e, 16), letter: (char)Marshal.ReadInt32(e, 20), modifiers: Marshal.ReadInt16(e, 24));
+                PressKey(
+                    scanCode: Marshal.ReadInt32(e, 16),
+                    letter: (char)Marshal.ReadInt32(e, 20),
+                    modifiers: Marshal.ReadInt16(e, 24),
+                    isRepeated: Marshal.ReadByte(e, 13) != 0);
                 break;
             case Sdl.EventType.TextEditing:
                 Keys.Compose(Marshal.PtrToStringUTF8(e + 12) ?? "");
@@ -85,7 +89,7 @@ internal sealed class WindowEvents : IDisposable
         return 0;
     }
 
-    private static void PressKey(int scanCode, char letter, int modifiers)
+    private static void PressKey(int scanCode, char letter, int modifiers, bool isRepeated)
     {
         const int ControlOrCommand = 0x0CC0;
         if (Keys.Composition.Length > 0)
@@ -95,7 +99,7 @@ internal sealed class WindowEvents : IDisposable
 
         Key? key = scanCode switch
         {
-            41 => Key.Back,
+            41 => isRepeated ? null : Key.Back, // held down, it would close one window after the other
             40 or 88 => Key.Enter,
             42 => Key.EraseBefore,
             76 => Key.EraseAfter,

@@ -5,9 +5,6 @@ namespace Brindlecourt.Engine;
 /// <summary>Looks at the world. Without one, the screen shows the design's size around the origin.</summary>
 public sealed class Camera : Behaviour
 {
-    /// <summary>Half of the height that is seen while the whole design fits the screen exactly.</summary>
-    public const float DesignHalfHeight = Screen.DesignHeight / 2f / Sprite.PixelsPerUnit;
-
     private static readonly Rect Whole = new(0f, 0f, 1f, 1f);
     private static readonly List<Camera> Running = [];
 

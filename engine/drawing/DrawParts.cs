@@ -32,13 +32,4 @@ internal struct DrawParts
                 break;
         }
     }
-
-    public void Remove(Behaviour component)
-    {
-        Visual = ReferenceEquals(Visual, component) ? null : Visual;
-        Group = ReferenceEquals(Group, component) ? null : Group;
-        Opacity = ReferenceEquals(Opacity, component) ? null : Opacity;
-        Clip = ReferenceEquals(Clip, component) ? null : Clip;
-        Mask = ReferenceEquals(Mask, component) ? null : Mask;
-    }
 }

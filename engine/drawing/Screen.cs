@@ -71,7 +71,7 @@ public static class Screen
             (Width, Height) = (width, height);
             foreach (var handler in Delegate.EnumerateInvocationList(Resized))
             {
-                World.Guard(handler, static handler => handler());
+                World.Guard(handler.Target, handler, static (_, handler) => handler());
             }
         }
     }

@@ -7,9 +7,10 @@ public sealed class SpriteRenderer : Visual, IPictured
 {
     [FromTemplate] private Sprite? _sprite;
     [FromTemplate] private SpriteFill _fill;
+
+    // In units of the world, for a picture that does not keep its own size.
     [FromTemplate] private Vector2 _size;
     [FromTemplate] private bool _isFlippedX;
-    [FromTemplate] private bool _isFlippedY;
     [FromTemplate] private bool _isAdditive;
 
     public Sprite? Sprite
@@ -18,36 +19,10 @@ public sealed class SpriteRenderer : Visual, IPictured
         set => _sprite = value;
     }
 
-    public SpriteFill Fill
-    {
-        get => _fill;
-        set => _fill = value;
-    }
-
-    /// <summary>In units of the world; for a sliced or tiled picture only.</summary>
-    public Vector2 Size
-    {
-        get => _size;
-        set => _size = value;
-    }
-
     public bool IsFlippedX
     {
         get => _isFlippedX;
         set => _isFlippedX = value;
-    }
-
-    public bool IsFlippedY
-    {
-        get => _isFlippedY;
-        set => _isFlippedY = value;
-    }
-
-    /// <summary>Adds its light to what lies below.</summary>
-    public bool IsAdditive
-    {
-        get => _isAdditive;
-        set => _isAdditive = value;
     }
 
     protected internal override void Draw(Painter painter)
@@ -76,11 +51,6 @@ public sealed class SpriteRenderer : Visual, IPictured
         if (_isFlippedX)
         {
             rect = rect with { X = -rect.X, Width = -rect.Width };
-        }
-
-        if (_isFlippedY)
-        {
-            rect = rect with { Y = -rect.Y, Height = -rect.Height };
         }
 
         painter.DrawSprite(sprite, rect, Color, _isAdditive);

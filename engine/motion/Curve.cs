@@ -40,8 +40,6 @@ public sealed class Curve
         }
     }
 
-    public IReadOnlyList<CurveKey> Keys => _keys;
-
     /// <summary>The time of the last key.</summary>
     public float Length => _keys[^1].Time;
 

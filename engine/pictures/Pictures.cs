@@ -8,8 +8,6 @@ public static class Pictures
     private static Dictionary<string, Sprite> _sprites = [];
     private static Dictionary<string, Figure> _figures = [];
 
-    public static IEnumerable<string> Keys => _sprites.Keys;
-
     /// <summary>Takes the pictures of a packed folder in place of those known so far.</summary>
     public static void Open(string folder)
     {

@@ -42,8 +42,6 @@ public sealed class Texture
     /// <summary>Rises whenever pixels change.</summary>
     public int Version { get; private set; }
 
-    public bool IsLoaded => _pixels != null;
-
     public byte[] Pixels => _pixels ?? Load();
 
     /// <summary>Reads the file unless that is done. Any thread may call it ahead of the first use.</summary>

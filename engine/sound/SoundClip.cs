@@ -7,15 +7,11 @@ public sealed class SoundClip(string address, short[] samples)
 {
     public const int SampleRate = 44100;
 
-    public string Address => address;
-
     /// <summary>The address without its kind: "Title".</summary>
     public string Name => address[(address.IndexOf('/') + 1)..];
 
     /// <summary>In samples of one channel.</summary>
     public int Length => samples.Length / 2;
-
-    public float Seconds => (float)Length / SampleRate;
 
     public ReadOnlySpan<short> Samples => samples;
 }

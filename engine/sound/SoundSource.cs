@@ -133,14 +133,6 @@ public sealed class SoundSource : IDisposable
         }
     }
 
-    public void Stop()
-    {
-        lock (_mixer.Gate)
-        {
-            Leave();
-        }
-    }
-
     public void Dispose() => _mixer.Remove(this);
 
     internal void Mix(Span<float> stereo)

@@ -10,16 +10,16 @@ public sealed class CameraSizeFitter : Behaviour
 
     public Camera Camera => _camera ??= Get<Camera>()!;
 
+    public void UpdateCameraSize(int screenWidth, int screenHeight) =>
+        Camera.HalfHeight = screenHeight * REFERENCE_WIDTH > screenWidth * REFERENCE_HEIGHT
+            ? screenHeight * REFERENCE_WIDTH / (2f * Sprite.PixelsPerUnit * screenWidth)
+            : REFERENCE_HEIGHT / (2f * Sprite.PixelsPerUnit);
+
     protected override void OnCreate() => FitToScreen();
 
     protected override void OnEnabled() => Screen.Resized += FitToScreen;
 
     protected override void OnDisabled() => Screen.Resized -= FitToScreen;
-
-    public void UpdateCameraSize(int screenWidth, int screenHeight) =>
-        Camera.HalfHeight = screenHeight * REFERENCE_WIDTH > screenWidth * REFERENCE_HEIGHT
-            ? screenHeight * REFERENCE_WIDTH / (2f * Sprite.PixelsPerUnit * screenWidth)
-            : REFERENCE_HEIGHT / (2f * Sprite.PixelsPerUnit);
 
     private void FitToScreen() => UpdateCameraSize(Screen.Width, Screen.Height);
 }

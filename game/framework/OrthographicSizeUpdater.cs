@@ -9,12 +9,6 @@ public sealed class OrthographicSizeUpdater : Behaviour
     [FromTemplate] private bool _isZoomIn = true;
     [FromTemplate] private bool _isZoomOut = true;
 
-    protected override void OnCreate() => UpdateOrthographicSize();
-
-    protected override void OnEnabled() => Screen.Resized += UpdateOrthographicSize;
-
-    protected override void OnDisabled() => Screen.Resized -= UpdateOrthographicSize;
-
     public void UpdateOrthographicSize()
     {
         var share = (float)Screen.Height / Screen.Width / (_baseHeight / _baseWidth);
@@ -22,4 +16,10 @@ public sealed class OrthographicSizeUpdater : Behaviour
         share = _isZoomOut ? share : Math.Max(1f, share);
         Get<Camera>()!.HalfHeight = share * (_baseHeight * 0.5f / _pixelPerUnit);
     }
+
+    protected override void OnCreate() => UpdateOrthographicSize();
+
+    protected override void OnEnabled() => Screen.Resized += UpdateOrthographicSize;
+
+    protected override void OnDisabled() => Screen.Resized -= UpdateOrthographicSize;
 }

@@ -3,12 +3,6 @@ namespace Brindlecourt;
 /// <summary>Keeps its area within the part of the screen that nothing covers.</summary>
 public sealed class SafeArea : Behaviour
 {
-    protected override void OnCreate() => FitToScreen();
-
-    protected override void OnEnabled() => Screen.Resized += FitToScreen;
-
-    protected override void OnDisabled() => Screen.Resized -= FitToScreen;
-
     /// <param name="safeArea">In pixels from the lower left corner.</param>
     public void ApplySafeArea(int screenWidth, int screenHeight, Rect safeArea)
     {
@@ -19,6 +13,12 @@ public sealed class SafeArea : Behaviour
             Object.Area!.SetAnchors(safeArea.Min / screen, safeArea.Max / screen);
         }
     }
+
+    protected override void OnCreate() => FitToScreen();
+
+    protected override void OnEnabled() => Screen.Resized += FitToScreen;
+
+    protected override void OnDisabled() => Screen.Resized -= FitToScreen;
 
     private void FitToScreen() => ApplySafeArea(Screen.Width, Screen.Height, Screen.SafeArea);
 }

@@ -44,10 +44,15 @@ public static class PlatformUtility
     /// <summary>A desktop asks for no permission.</summary>
     public static bool RequestAccessCamera(string messageForRequestPermission) => true;
 
+    public static bool ShouldShowRequestCameraPermissionRationale() => false;
+
     public static void PlayCameraShutterSound() => SEManager.Instance.Play(AssetAddressUtility.SeNameToAddress("Shutter"));
 
     /// <summary>Nobody follows the player from one program to another here.</summary>
     public static bool ShouldRequestTrackingAuthorization() => false;
+
+    /// <param name="onCompleted">Gets -1: the system knows no such permission.</param>
+    public static void RequestTrackingAuthorization(Action<int>? onCompleted) => onCompleted?.Invoke(-1);
 
     private static string FindWritablePath()
     {

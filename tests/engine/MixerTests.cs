@@ -46,13 +46,13 @@ public class MixerTests
         Assert.True(_source.IsPlaying);
         Assert.Equal(0.5f, _source.Time, 0.01f);
 
-        _source.Stop();
+        _source.Clip = null;
         Assert.Equal((false, 0f), (_source.IsPlaying, _source.Time));
     }
 
     public static TheoryData<string, Action<SoundSource>> Changes => new()
     {
-        { "stop", source => source.Stop() },
+        { "stop", source => source.Clip = null },
         { "pause", source => source.Pause() },
         { "seek", source => source.Time = 0.5025f },
         { "start again", source => source.Play() },

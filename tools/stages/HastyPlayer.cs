@@ -3,19 +3,35 @@ using Brindlecourt.Engine;
 namespace Brindlecourt.Stages;
 
 /// <summary>
-/// A player who never waits, with more bombs and erasers than any stage gives: whatever can happen at the same time will.
+/// A player who never waits, with more bombs, erasers and tools than any stage gives: whatever can happen at the same time will.
 /// </summary>
-public sealed class HastyPlayer(PuzzleStage stage)
+public sealed class HastyPlayer
 {
     private const int TouchPercent = 40;
     private const int GiftPercent = 10;
     private const int SpecialPercent = 50;
+    private const int ToolPercent = 3;
+
+    private readonly PuzzleStage _stage;
+    private readonly PuzzleSubItemPresenter _tools;
+
+    public HastyPlayer(PuzzleStage stage)
+    {
+        _stage = stage;
+        _tools = stage.Object.AddComponent<PuzzleSubItemPresenter>();
+        stage.SlotSelectionProcessor.SetSubItemPresenter(_tools);
+    }
 
     public void DoSomething()
     {
         if (ProbabilityCalculator.DetectFromPercent(GiftPercent))
         {
             PutSpecialPiece();
+        }
+
+        if (ProbabilityCalculator.DetectFromPercent(ToolPercent))
+        {
+            _tools.SelectSubItem((PuzzleSubItemType)Chance.Range(0, 3));
         }
 
         if (ProbabilityCalculator.DetectFromPercent(TouchPercent))
@@ -30,8 +46,8 @@ public sealed class HastyPlayer(PuzzleStage stage)
     /// <summary>Often that of a special piece.</summary>
     private Vector2Int GetPosition()
     {
-        var specialSlots = stage.SlotSet.GetSlotList(PuzzlePieceType.Bomb);
-        specialSlots.AddRange(stage.SlotSet.GetSlotList(PuzzlePieceType.OneColorEraser));
+        var specialSlots = _stage.SlotSet.GetSlotList(PuzzlePieceType.Bomb);
+        specialSlots.AddRange(_stage.SlotSet.GetSlotList(PuzzlePieceType.OneColorEraser));
         return specialSlots.Count > 0 && ProbabilityCalculator.DetectFromPercent(SpecialPercent)
             ? specialSlots.GetAtRandom().Position
             : GetRandomPosition();
@@ -39,7 +55,7 @@ public sealed class HastyPlayer(PuzzleStage stage)
 
     private void Touch(Vector2Int position)
     {
-        if (stage.SlotSet.GetSlot(position) is { CanTouch: true } slot)
+        if (_stage.SlotSet.GetSlot(position) is { CanTouch: true } slot)
         {
             slot.OnTouch();
         }
@@ -47,7 +63,7 @@ public sealed class HastyPlayer(PuzzleStage stage)
 
     private void PutSpecialPiece()
     {
-        if (stage.SlotSet.GetSlot(GetRandomPosition()) is not { IsLocked: false, Piece: PuzzleBasicPiece { IsMoving: false } } slot)
+        if (_stage.SlotSet.GetSlot(GetRandomPosition()) is not { IsLocked: false, Piece: PuzzleBasicPiece { IsMoving: false } } slot)
         {
             return;
         }
@@ -59,5 +75,5 @@ public sealed class HastyPlayer(PuzzleStage stage)
     }
 
     private Vector2Int GetRandomPosition() =>
-        new(Chance.Range(0, stage.SlotSet.PositionMax.X + 1), Chance.Range(0, stage.SlotSet.PositionMax.Y + 1));
+        new(Chance.Range(0, _stage.SlotSet.PositionMax.X + 1), Chance.Range(0, _stage.SlotSet.PositionMax.Y + 1));
 }

@@ -119,7 +119,28 @@ public sealed class StageGame : IDisposable
             WaitForRest();
         }
 
+        SetOffTheRest();
         return new GameResult(_clears > 0, _movesLeft, _shuffles, watch.Elapsed.TotalSeconds, string.Join("\n", _problems));
+    }
+
+    /// <summary>As after a clear: all bombs and erasers go off.</summary>
+    private void SetOffTheRest()
+    {
+        var isDone = false;
+        var player = _stage.Object.AddComponent<PuzzleSpecialGimmickAutoExplosioner>();
+        player.Init(_stage);
+        player.BeginIfNeeded(() => isDone = true);
+        player.GotStuck += () => _problems.Add("Something on the board never went off.");
+        for (var start = Time.Now; !isDone && _problems.Count == 0;)
+        {
+            _world.Step(FrameSeconds);
+            if (Time.Now - start > LongestWaitSeconds)
+            {
+                _problems.Add("Explosions never end.");
+            }
+        }
+
+        WaitForRest();
     }
 
     private void WaitForRest()

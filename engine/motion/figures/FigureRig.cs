@@ -15,7 +15,6 @@ internal sealed class FigureRig
         Figure = figure;
         _parents = [.. Parts.Select(part => part.Parent is { } parent ? FindAll(parent)[0] : -1)];
         _kinds = [.. Parts.Select(part => FindAll(part.Joint))];
-        ParentsFirst = [.. Enumerable.Range(0, Parts.Count).OrderBy(Figure.GetJoint)];
         Animations = PoseReader.Read(this);
     }
 
@@ -28,7 +27,7 @@ internal sealed class FigureRig
 
     public IReadOnlyList<FigureAnimation> Animations { get; }
 
-    public int[] ParentsFirst { get; }
+    public int[] ParentsFirst => Figure.ParentsFirst;
 
     public static FigureRig Of(Figure figure) => Known.GetValue(figure, static figure => new FigureRig(figure));
 

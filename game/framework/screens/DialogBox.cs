@@ -33,12 +33,12 @@ public class DialogBox : DialogBoxBase
 
     public string OkText
     {
-        set => SetText(_okButtonText, value);
+        set => _okButtonText?.Text = value;
     }
 
     public string CancelText
     {
-        set => SetText(_cancelButtonText, value);
+        set => _cancelButtonText?.Text = value;
     }
 
     public Action? OnOk { get; set; }
@@ -93,17 +93,11 @@ public class DialogBox : DialogBoxBase
         }
     }
 
+    /// <summary>The buttons take no more taps but look as before: a dialog that closes must not turn grey.</summary>
     public void DisableButton()
     {
-        if (_okButton is not null)
-        {
-            _okButton.IsInteractable = false;
-        }
-
-        if (_cancelButton is not null)
-        {
-            _cancelButton.IsInteractable = false;
-        }
+        _okButton?.IsEnabled = false;
+        _cancelButton?.IsEnabled = false;
     }
 
     public void PlayButtonCloseAnimation(Animator? buttonAnimator) => buttonAnimator?.Play(HighlightAnimation);
@@ -113,14 +107,6 @@ public class DialogBox : DialogBoxBase
         _okButton?.AddSafeClickEvent(OnOkPushed);
         _cancelButton?.AddSafeClickEvent(OnCancelPushed);
         _titleFrame.SetActive(false);
-    }
-
-    private static void SetText(Label? label, string text)
-    {
-        if (label is not null)
-        {
-            label.Text = text;
-        }
     }
 
     /// <summary>An answer cuts the opening short, but is ignored once the dialog closes.</summary>

@@ -24,5 +24,9 @@ public sealed class TitlePresenter : ScenePresenter
         yield break;
     }
 
-    private static void Enter() => SceneNavigator.Instance.Change(SceneName.MyRoom);
+    private void Enter()
+    {
+        _view.Knock();
+        SceneNavigator.Instance.Change(SceneName.MyRoom);
+    }
 }

@@ -33,6 +33,14 @@ public sealed class AutoExplosionTests : IDisposable
         Assert.DoesNotContain('*', _board.Rest());
     }
 
+    [Fact]
+    public void What_a_block_sets_free_goes_off_as_well()
+    {
+        Begin("1XRGYRGY", new() { ['X'] = [new(PuzzlePieceType.OneColorEraser), new(PuzzlePieceType.PackingPiece, 1)] });
+        _board!.Run(6);
+        Assert.Equal((2, 1), (_fired.Count, _done));
+    }
+
     // The second eraser finds nothing any more.
     [Fact]
     public void What_can_never_go_off_is_given_up_after_a_while()
@@ -44,9 +52,9 @@ public sealed class AutoExplosionTests : IDisposable
         Assert.Equal((0, 1), (_done, _stuck));
     }
 
-    private void Begin(string picture)
+    private void Begin(string picture, Dictionary<char, PuzzlePieceInfo[]>? special = null)
     {
-        _board = new TestBoard(picture);
+        _board = new TestBoard(picture, special);
         var player = new SceneObject("Clear").AddComponent<PuzzleSpecialGimmickAutoExplosioner>();
         player.Init(_board.Stage);
         player.GotStuck += () => _stuck++;

@@ -72,4 +72,17 @@ public sealed class BombTests
         Assert.Single(board.Combos);
         Assert.Equal(".....G", board.Rest());
     }
+
+    [Fact]
+    public void A_bomb_that_is_being_made_can_be_there_at_once()
+    {
+        using var board = new TestBoard("GGGGG");
+        var production = new PuzzleBombAppearProduction(board.Stage);
+        production.SetTriggerSlot(board[1, 0]);
+        board.Stage.SlotSet.GetSlotList(PuzzlePieceType.BasicPiece).ForEach(production.AddSlot);
+        var finished = 0;
+        production.Play(_ => finished++);
+        production.Skip();
+        Assert.Equal((".2...", 1, false), (board.Picture, finished, board[1, 0].IsLocked));
+    }
 }

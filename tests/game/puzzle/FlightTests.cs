@@ -45,6 +45,35 @@ public sealed class FlightTests : IDisposable
         Assert.Equal((new Vector2(2f), 0.8f), (_bird.LocalScale, colors[^1].A));
     }
 
+    [Theory]
+    [InlineData(3, 0.1)]
+    [InlineData(60, 0.5)]    // a blast over half the board does not keep the player waiting
+    public void Flights_that_begin_together_set_out_one_after_the_other(int count, double latest)
+    {
+        var adjustValue = Templates.Make<PuzzleAdjustValue>("Prefab/Puzzle/PuzzleAdjustValue");
+        var departures = new double[count];
+        var birds = Enumerable.Range(0, count).Select(_ => new SceneObject("bird")).ToList();
+        var flights = birds.ConvertAll(bird =>
+        {
+            var flight = adjustValue.ToGoalInfo.Clone();
+            flight.Init(bird, new Vector2(0f, 20f), null, Color.White, null);
+            return flight;
+        });
+        while (departures.Contains(0))
+        {
+            _world.Step();
+            for (var i = 0; i < count; i++)
+            {
+                flights[i].Update();
+                departures[i] = departures[i] == 0 && birds[i].Position != Vector2.Zero ? Time.Now : departures[i];
+            }
+        }
+
+        Assert.Equal(departures.Order(), departures);
+        Assert.InRange(departures[1], departures[0] + 0.03, departures[2]);
+        Assert.InRange(departures[^1], 0.09, latest + 0.05);
+    }
+
     [Fact]
     public void A_frame_in_which_time_stands_still_does_not_end_a_flight()
     {

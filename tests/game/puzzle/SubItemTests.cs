@@ -34,6 +34,15 @@ public sealed class SubItemTests
         Assert.True(board[0, 0].IsLocked, "The next swap is one of the player's own.");
     }
 
+    [Fact]
+    public void Nothing_else_takes_the_pieces_that_a_swap_will_match()
+    {
+        using var board = new TestBoard("RY/YG/BY");
+        TakeUp(board, SwapPieces);
+        board.Swap(0, 1, DirectionType.Right);
+        Assert.True(board[1, 0].IsLocked && board[1, 2].IsLocked);
+    }
+
     [Theory]
     [InlineData(EraseOnePiece)]
     [InlineData(EraseCrossPieces)]

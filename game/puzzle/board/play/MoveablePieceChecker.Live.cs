@@ -48,7 +48,7 @@ public static partial class MoveablePieceChecker
         {
             foreach (var (neighbor, directionType) in GetReplaceableNeighbors(stage, slot))
             {
-                if (neighbor.Piece is PuzzleOneColorEraser or IPuzzleOneColorEraserTarget)
+                if (PuzzlePieceGimmickPlayer.CanPlayOneColorEraser(neighbor))
                 {
                     return new PuzzleHintInfo(slot.Position, directionType);
                 }

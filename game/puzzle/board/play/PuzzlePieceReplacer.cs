@@ -19,7 +19,7 @@ public sealed class PuzzlePieceReplacer(PuzzleStage stage)
             || IsEraserWithTarget(puzzleSlotA, puzzleSlotB) || IsEraserWithTarget(puzzleSlotB, puzzleSlotA);
 
         static bool IsEraserWithTarget(PuzzleSlot eraserSlot, PuzzleSlot targetSlot) =>
-            eraserSlot.Piece is PuzzleOneColorEraser && targetSlot.Piece is PuzzleOneColorEraser or IPuzzleOneColorEraserTarget;
+            eraserSlot.Piece is PuzzleOneColorEraser && PuzzlePieceGimmickPlayer.CanPlayOneColorEraser(targetSlot);
     }
 
     /// <summary>Lets the cell's piece come to the middle of the cell, together with what the sequence plays last.</summary>
@@ -33,11 +33,11 @@ public sealed class PuzzlePieceReplacer(PuzzleStage stage)
     }
 
     /// <param name="puzzleSlotA">The cell whose piece the player moves.</param>
-    /// <param name="result">What the swap matches, if anything.</param>
+    /// <param name="result">What the swap matches.</param>
     /// <param name="shouldPlayGimmick">Whether special pieces go off at the end.</param>
     /// <param name="callback">Runs when the pieces have arrived, before their match is resolved.</param>
     public void Replace(
-        PuzzleSlot puzzleSlotA, PuzzleSlot puzzleSlotB, PuzzleMatchResult? result, bool shouldPlayGimmick, Action? callback)
+        PuzzleSlot puzzleSlotA, PuzzleSlot puzzleSlotB, PuzzleMatchResult result, bool shouldPlayGimmick, Action? callback)
     {
         IsPlaying = true;
         var movedPiece = puzzleSlotA.Piece;
@@ -110,14 +110,14 @@ public sealed class PuzzlePieceReplacer(PuzzleStage stage)
     }
 
     private void FinishReplacePiece(
-        PuzzleSlot puzzleSlotA, PuzzleSlot puzzleSlotB, PuzzleMatchResult? result, bool shouldPlayGimmick)
+        PuzzleSlot puzzleSlotA, PuzzleSlot puzzleSlotB, PuzzleMatchResult result, bool shouldPlayGimmick)
     {
         if (shouldPlayGimmick)
         {
             PuzzlePieceGimmickPlayer.PlayIfNeeded(stage, puzzleSlotA, puzzleSlotB);
         }
 
-        if (result is { IsMatch: true })
+        if (result.IsMatch)
         {
             stage.OnMatch(result);
         }

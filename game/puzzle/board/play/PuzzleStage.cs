@@ -91,18 +91,20 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
             return;
         }
 
+        Replace(slotA, slotB, result, shouldPlayGimmick: true, callback);
+        OnDoneSlotAction(false);
+    }
+
+    /// <summary>Swaps two pieces. What they will match waits for them.</summary>
+    public void Replace(PuzzleSlot slotA, PuzzleSlot slotB, PuzzleMatchResult result, bool shouldPlayGimmick, Action? callback)
+    {
         foreach (var position in result.GetMatchPositionList())
         {
             PuzzleMatchProcessor.LockMatchSlot(SlotSet.GetSlot(position)!);
         }
 
-        Replace(slotA, slotB, result, shouldPlayGimmick: true, callback);
-        OnDoneSlotAction(false);
-    }
-
-    public void Replace(
-        PuzzleSlot slotA, PuzzleSlot slotB, PuzzleMatchResult? result, bool shouldPlayGimmick, Action? callback) =>
         _pieceReplacer.Replace(slotA, slotB, result, shouldPlayGimmick, callback);
+    }
 
     /// <summary>The player has done something that counts.</summary>
     public void OnDoneSlotAction(bool isSubItem)

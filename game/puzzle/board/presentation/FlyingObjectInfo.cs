@@ -9,6 +9,9 @@ public sealed class FlyingObjectInfo
     /// <summary>A flight that has missed its goal ends after this many times the planned duration.</summary>
     private const float LongestFlight = 4f;
 
+    /// <summary>Even after a blast that frees half the board, the last flight sets out within these seconds.</summary>
+    private const float LongestWait = 0.5f;
+
     [FromTemplate] private float _speed = 1f;
 
     /// <summary>How strongly the flight turns to its goal, from 0 to 1 over its planned duration.</summary>
@@ -20,6 +23,10 @@ public sealed class FlyingObjectInfo
     /// <summary>How far beside the goal, in units, a flight may aim when it sets out.</summary>
     [FromTemplate] private float _variation = 1f;
 
+    /// <summary>So many seconds after each other flights set out that begin together: each is seen and counted by itself.</summary>
+    [FromTemplate] private float _gap;
+    private double _nextDeparture;
+
     private SceneObject _target = null!;
     private Action<Color>? _updateAlphaAction;
     private Action? _callback;
@@ -28,6 +35,7 @@ public sealed class FlyingObjectInfo
     private Vector2 _initialScale;
     private Vector2 _goalPosition;
     private float _duration;
+    private float _wait;
     private float _currentTime;
     private bool _isEnabled = true;
     private bool _shouldJudgeEnd;
@@ -49,7 +57,9 @@ public sealed class FlyingObjectInfo
     /// <summary>Without speed, or without ever turning to the goal, a flight would not land where it should.</summary>
     public bool CanArrive => _speed > 0f && _xCurve.Evaluate(1f) > 0f && _yCurve.Evaluate(1f) > 0f;
 
-    public FlyingObjectInfo Clone() => new(_speed, _xCurve, _yCurve, _scaleCurve, _alphaCurve, _variation);
+    /// <summary>A flight of its own, which waits for those that began just before it.</summary>
+    public FlyingObjectInfo Clone() =>
+        new(_speed, _xCurve, _yCurve, _scaleCurve, _alphaCurve, _variation) { _wait = JoinQueue() };
 
     /// <summary>Sets out from where the target is now.</summary>
     public void Init(SceneObject target, Vector2 goal, Action<Color>? updateAlphaAction, Color initialColor, Action? callback)
@@ -65,7 +75,7 @@ public sealed class FlyingObjectInfo
         var aside = new Vector2(Chance.Range(-_variation, _variation), Chance.Range(-_variation, _variation));
         _initialMoveDirection = (way + aside).ToDirection();
         _duration = way.Length() / _speed;
-        _currentTime = 0f;
+        _currentTime = -_wait;
         _shouldJudgeEnd = false;
         _isEnabled = true;
     }
@@ -82,6 +92,10 @@ public sealed class FlyingObjectInfo
         var time = _duration > 0f ? Math.Clamp(_currentTime / _duration, 0f, 1f) : 1f;
         _target.LocalScale = _initialScale * _scaleCurve.Evaluate(time);
         _updateAlphaAction?.Invoke(_initialColor.WithAlpha(_initialColor.A * _alphaCurve.Evaluate(time)));
+        if (_currentTime < 0f)
+        {
+            return;
+        }
 
         var turn = new Vector2(_xCurve.Evaluate(time), _yCurve.Evaluate(time));
         var position = _target.Position;
@@ -114,5 +128,13 @@ public sealed class FlyingObjectInfo
         _callback = null;
         _isEnabled = false;
         callback?.Invoke();
+    }
+
+    /// <summary>The longer the queue, the closer they follow.</summary>
+    private float JoinQueue()
+    {
+        var wait = Math.Clamp((float)(_nextDeparture - Time.Now), 0f, LongestWait);
+        _nextDeparture = Time.Now + wait + (_gap * (1f - (wait / LongestWait)));
+        return wait;
     }
 }

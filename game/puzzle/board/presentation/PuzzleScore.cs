@@ -30,14 +30,6 @@ public sealed class PuzzleScore : Behaviour
 
     public IReadOnlyDictionary<MatchingPuzzlePieceType, int> DeletedPieceCountDict => _deletedPieceCountDict;
 
-    protected override void OnCreate()
-    {
-        if (PuzzleModeHandlerLocator.Handler is { } handler && handler.IsRankingEventEnabled(out var rankingEvent))
-        {
-            _rankingEventGoalType = rankingEvent.GoalType;
-        }
-    }
-
     /// <summary>A piece leaves the board.</summary>
     public void Record(PuzzlePiece piece)
     {
@@ -112,6 +104,14 @@ public sealed class PuzzleScore : Behaviour
 
     /// <summary>The stage is cleared: what the bonus removes does not count.</summary>
     public void StopRecord() => _shouldRecord = false;
+
+    protected override void OnCreate()
+    {
+        if (PuzzleModeHandlerLocator.Handler is { } handler && handler.IsRankingEventEnabled(out var rankingEvent))
+        {
+            _rankingEventGoalType = rankingEvent.GoalType;
+        }
+    }
 
     protected override void OnUpdate()
     {

@@ -96,7 +96,7 @@ public sealed class PuzzleBombAppearProduction(PuzzleStage stage)
             piece.StopLandingIfNeeded();
             if (slot == _triggerSlot)
             {
-                Join(piece.Object.ScaleTo(SwollenScale, adjustValue.BombCombineTime));
+                Join(piece.Object.ScaleTo(piece is PuzzleBlockPiece ? 1f : SwollenScale, adjustValue.BombCombineTime));
                 continue;
             }
 
@@ -147,7 +147,7 @@ public sealed class PuzzleBombAppearProduction(PuzzleStage stage)
     /// <summary>Nothing may come into the cell, or leave it, before the bomb is there. A block that stays sees to that itself.</summary>
     private void LockTriggerIfNeeded(PuzzleSlot slot)
     {
-        if (_appearingBomb == null && !_hasAppeared && slot.Piece is not PuzzleBlockPiece)
+        if (!_hasAppeared && slot.Piece is not PuzzleBlockPiece)
         {
             slot.Lock(PuzzleSlotLockType.BombAppearTrigger);
         }
@@ -155,6 +155,7 @@ public sealed class PuzzleBombAppearProduction(PuzzleStage stage)
 
     private void AppearBomb()
     {
+        _hasAppeared = true;
         _appearingBomb = PuzzlePieceGenerator.Instance.GetBomb(_bombType);
         var isUnderBlock = _triggerSlot.Piece is PuzzleBlockPiece;
         if (isUnderBlock)
@@ -199,7 +200,6 @@ public sealed class PuzzleBombAppearProduction(PuzzleStage stage)
     private void FinishAppear()
     {
         _appearingBomb = null;
-        _hasAppeared = true;
         _triggerSlot.UnlockFrom(PuzzleSlotLockType.BombAppearTrigger);
         _callback?.Invoke(this);
     }

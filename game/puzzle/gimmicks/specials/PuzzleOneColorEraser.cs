@@ -11,13 +11,17 @@ public sealed class PuzzleOneColorEraser : PuzzlePiece, IPuzzleGoalPiece
         PlayLoopAnimation(AnimationKey.IDLE);
     }
 
-    public void PlayAppearAnimation(Action? callback) => PlayAppearAnimation(AnimationKey.APPEAR, callback);
-
     /// <summary>For one that the player has been given.</summary>
     public void PlayAppearAnimationWhenUsingSubItem(Action? callback)
     {
         PuzzleProductionGenerator.Instance.PlayParticle(PuzzleParticleType.AppearOneColorEraserParticle, Object.Position);
-        PlayAppearAnimation(AnimationKey.APPEAR_WHEN_Using_SUB_ITEM, callback);
+        UpdateSortingOrder(PuzzleSortingLayerType.AppearBomb, 0);
+        PlayAwaitedAnimation(AnimationKey.APPEAR_WHEN_Using_SUB_ITEM, () =>
+        {
+            UpdateSortingOrder(0);
+            PlayLoopAnimation(AnimationKey.IDLE);
+            callback?.Invoke();
+        });
     }
 
     /// <summary>Flies in over everything from where it is now.</summary>
@@ -35,19 +39,6 @@ public sealed class PuzzleOneColorEraser : PuzzlePiece, IPuzzleGoalPiece
         });
     }
 
-    /// <summary>It is at work until <see cref="PlayInvokeAnimation"/> or its end.</summary>
+    /// <summary>It is at work.</summary>
     public void PlayWaitInvokeAnimation() => PlayLoopAnimation(AnimationKey.WAIT_INVOKE);
-
-    public void PlayInvokeAnimation(Action? callback) => PlayAwaitedAnimation(AnimationKey.INVOKE, () => callback?.Invoke());
-
-    private void PlayAppearAnimation(int animationKey, Action? callback)
-    {
-        UpdateSortingOrder(PuzzleSortingLayerType.AppearBomb, 0);
-        PlayAwaitedAnimation(animationKey, () =>
-        {
-            UpdateSortingOrder(0);
-            PlayLoopAnimation(AnimationKey.IDLE);
-            callback?.Invoke();
-        });
-    }
 }

@@ -46,6 +46,7 @@ public static class PuzzlePieceGimmickPlayer
         }
     }
 
+    /// <summary>Whether an eraser answers to being swapped with what lies there.</summary>
     public static bool CanPlayOneColorEraser(PuzzleSlot? targetSlot) =>
         targetSlot?.Piece is PuzzleOneColorEraser or IPuzzleOneColorEraserTarget;
 

@@ -42,10 +42,8 @@ public sealed class PuzzleSpecialGimmickAutoExplosioner : Behaviour
         _explosionBombLimit = 0f;
         _oneColorEraserWait = 0f;
         _restSeconds = 0f;
-        _currentOneColorEraser = default;
-        _oneColorEraserSlotList.Clear();
-        _oneColorEraserSlotList.AddRange(_stage.SlotSet.GetSlotList(PuzzlePieceType.OneColorEraser));
-        _oneColorEraserSlotList.ForEach(static slot => slot.Lock(PuzzleSlotLockType.WaitAutoPlayOneColorEraser));
+        _bombSlotList.Clear();
+        FindOneColorErasers();
         FindBombs();
         Advance(0f);
     }
@@ -76,8 +74,14 @@ public sealed class PuzzleSpecialGimmickAutoExplosioner : Behaviour
         _restSeconds = IsAnythingMoving() ? 0f : _restSeconds + deltaTime;
         if (!_isExplosionBomb && _oneColorEraserSlotList.Count == 0)
         {
-            _isWorking = false;
-            _callback?.Invoke();
+            // A block may have uncovered one more.
+            FindOneColorErasers();
+            _isExplosionBomb = _oneColorEraserSlotList.Count > 0;
+            if (!_isExplosionBomb)
+            {
+                _isWorking = false;
+                _callback?.Invoke();
+            }
         }
         else if (_restSeconds >= LongestRestSeconds)
         {
@@ -89,12 +93,14 @@ public sealed class PuzzleSpecialGimmickAutoExplosioner : Behaviour
     private void PlayOneColorEraserIfNeeded(float deltaTime)
     {
         _oneColorEraserWait -= deltaTime;
-        if (_oneColorEraserWait > 0f
-            || (_currentOneColorEraser.Slot != null && _currentOneColorEraser.Slot.Piece == _currentOneColorEraser.Piece))
+        var (currentSlot, currentPiece) = _currentOneColorEraser;
+        if (_oneColorEraserWait > 0f || (currentSlot != null && currentSlot.Piece == currentPiece))
         {
             return;
         }
 
+        // Its pool may hand the piece out again.
+        _currentOneColorEraser = default;
         if (GetMostFrequentColor() is not { } color)
         {
             _oneColorEraserWait = RetrySeconds;
@@ -149,6 +155,16 @@ public sealed class PuzzleSpecialGimmickAutoExplosioner : Behaviour
                 return;
             }
         }
+    }
+
+    /// <summary>They stay where they are until their turn comes.</summary>
+    private void FindOneColorErasers()
+    {
+        _currentOneColorEraser = default;
+        _oneColorEraserSlotList.Clear();
+        _oneColorEraserSlotList.AddRange(
+            _stage.SlotSet.GetSlotList(PuzzlePieceType.OneColorEraser).Where(static slot => !slot.IsLocked));
+        _oneColorEraserSlotList.ForEach(static slot => slot.Lock(PuzzleSlotLockType.WaitAutoPlayOneColorEraser));
     }
 
     /// <summary>Also those that have formed or come free since.</summary>

@@ -10,6 +10,11 @@ public sealed class PuzzleActionCountPresenter : Behaviour
     private const decimal ExtraStageRate = 0.9m;
     private const decimal DefaultStageRate = 0.8m;
 
+    /// <summary>From here on the number warns.</summary>
+    private const int FewMoves = 5;
+
+    private static readonly Color WarningColor = Color.Parse("#D42E5C");
+
     [FromTemplate] private Label _text = null!;
     [FromTemplate] private Animator _animator = null!;
 
@@ -62,7 +67,11 @@ public sealed class PuzzleActionCountPresenter : Behaviour
         }
     }
 
-    public void DecrementLimit() => _observer.DecrementLimit();
+    public void DecrementLimit()
+    {
+        _observer.DecrementLimit();
+        _animator.Play(AnimationKey.COUNT_DOWN);
+    }
 
     protected override void OnDestroyed() => _limitDisposable?.Dispose();
 
@@ -83,7 +92,9 @@ public sealed class PuzzleActionCountPresenter : Behaviour
 
     private void OnChangeLimit(int limit)
     {
+        var isCelebrating = PuzzlePresenter.CurrentState == PuzzlePresenter.State.Cleared;
         _text.Text = limit.ToString(CultureInfo.InvariantCulture);
+        _text.Color = limit <= FewMoves && !isCelebrating ? WarningColor : default;
         if (limit < 1)
         {
             BecameZero?.Invoke();

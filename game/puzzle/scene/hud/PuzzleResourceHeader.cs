@@ -16,11 +16,11 @@ public sealed class PuzzleResourceHeader : Behaviour
 
     public LifeUI Life => _life;
 
-    /// <summary>Where coins and stars are collected.</summary>
-    public Vector2 CoinIconPosition => _coinIcon.Position;
+    /// <summary>Where coins are collected.</summary>
+    public SceneObject CoinIcon => _coinIcon;
 
-    /// <inheritdoc cref="CoinIconPosition"/>
-    public Vector2 StarIconPosition => _starIcon.Position;
+    /// <summary>Where stars are collected.</summary>
+    public SceneObject StarIcon => _starIcon;
 
     public void Show() => _animator.Play(AnimationKey.OPEN);
 

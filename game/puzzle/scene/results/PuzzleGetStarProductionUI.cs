@@ -11,6 +11,10 @@ public sealed class PuzzleGetStarProductionUI : Behaviour, IPointerClick
     /// <summary>How far text and coins move, in design pixels, when there is no star between them.</summary>
     private const float StarGap = 100f;
 
+    // The icon in the header jumps when it gets something.
+    private const float ScaleOfArrival = 1.4f;
+    private const float ArrivalSeconds = 0.24f;
+
     [FromTemplate] private Animator _animator = null!;
     [FromTemplate] private SceneObject _star = null!;
     [FromTemplate] private SceneObject _coin = null!;
@@ -115,7 +119,7 @@ public sealed class PuzzleGetStarProductionUI : Behaviour, IPointerClick
         if (Handler.CanApplyStarAsClearReward())
         {
             var callback = callbackSet.GetCallback();
-            Fly(_flyingStar, _star, PuzzleAdjustValue.Instance.RewardStarInfo, header.StarIconPosition, () =>
+            Fly(_flyingStar, _star, PuzzleAdjustValue.Instance.RewardStarInfo, header.StarIcon, () =>
             {
                 SEManager.Instance.Play(STAR_SE);
                 callback();
@@ -124,20 +128,22 @@ public sealed class PuzzleGetStarProductionUI : Behaviour, IPointerClick
 
         if (Handler.CanApplyCoinAsClearReward())
         {
-            Fly(_flyingCoin, _coin, PuzzleAdjustValue.Instance.RewardCoinInfo, header.CoinIconPosition, callbackSet.GetCallback());
+            Fly(_flyingCoin, _coin, PuzzleAdjustValue.Instance.RewardCoinInfo, header.CoinIcon, callbackSet.GetCallback());
         }
 
         finishBeginning();
     }
 
-    private void Fly(Image flying, SceneObject shown, FlyingObjectInfo setting, Vector2 goal, Action callback)
+    private void Fly(Image flying, SceneObject shown, FlyingObjectInfo setting, SceneObject icon, Action callback)
     {
         shown.SetActive(false);
         flying.Object.SetActive(true);
         var flight = setting.Clone();
-        flight.Init(flying.Object, goal, color => flying.Color = color, flying.Color, () =>
+        flight.Init(flying.Object, icon.Position, color => flying.Color = color, flying.Color, () =>
         {
             flying.Object.SetActive(false);
+            icon.ScaleTo(ScaleOfArrival, ArrivalSeconds).With(Curve.ThereAndBack);
+            PuzzleProductionGenerator.Instance.PlayParticle(PuzzleParticleType.ArrivedGoalUIParticle, icon.Position);
             callback();
         });
         _flights.Add(flight);
