@@ -11,10 +11,11 @@ public sealed class CountUpText : Behaviour
     [FromTemplate] private string _format = "";
     [FromTemplate] private float _countDuration = 0.75f;
 
-    private Routine? _countupRoutine;
-    private float _currentValue;
-    private float? _targetValue;
+    // In double, for the coins of the rich have more digits than a float.
+    private double _currentValue;
+    private double? _targetValue;
     private FormatType _formatType;
+    private Routine? _countupRoutine;
     private Label? _label;
 
     private enum FormatType
@@ -60,7 +61,7 @@ public sealed class CountUpText : Behaviour
     /// <summary>Shows something else for now. The next count begins at the last number all the same.</summary>
     public void UpdateText(string text) => Label.Text = text;
 
-    public string FormatValue(float currentValue)
+    public string FormatValue(double currentValue)
     {
         if (_formatType == FormatType.Float)
         {
@@ -83,7 +84,7 @@ public sealed class CountUpText : Behaviour
         }
     }
 
-    private void UpdateValue(float val, FormatType formatType, bool animate)
+    private void UpdateValue(double val, FormatType formatType, bool animate)
     {
         _formatType = formatType;
         StopCounting();
@@ -98,12 +99,12 @@ public sealed class CountUpText : Behaviour
         }
     }
 
-    private IEnumerator CountUp(float target)
+    private IEnumerator CountUp(double target)
     {
         var initial = _currentValue;
         for (var elapsed = 0f; elapsed < _countDuration; elapsed += INTERVAL)
         {
-            Show(float.Lerp(initial, target, elapsed / _countDuration));
+            Show(double.Lerp(initial, target, elapsed / _countDuration));
             yield return Wait.Seconds(INTERVAL);
         }
 
@@ -111,7 +112,7 @@ public sealed class CountUpText : Behaviour
         Show(target);
     }
 
-    private void Show(float value)
+    private void Show(double value)
     {
         _currentValue = value;
         UpdateText(FormatValue(value));

@@ -37,4 +37,18 @@ public sealed class RemovalCountTests
             board.Goals.GetGoalNum(PuzzleGoalType.BasicPiece),
             board.Stage.Score.DeletedPieceCountDict[MatchingPuzzlePieceType.Red]));
     }
+
+    [Fact]
+    public void A_piece_that_goes_with_its_parcel_counts_once()
+    {
+        using var board = new TestBoard(
+            "X",
+            new() { ['X'] = [new(MatchingPuzzlePieceType.Red), new(PuzzlePieceType.PackingPiece, 1)] },
+            new PuzzleGoalInfo { MatchingPieceType = MatchingPuzzlePieceType.Red, Num = 50 });
+        PuzzleSlotUtility.Erase(board.Stage, board[0, 0], damage: 99, shouldPlayParticle: true, null, null);
+        Assert.Equal(".", board.Rest());
+        Assert.Equal(
+            (49, 1),
+            (board.Goals.GetGoalNum(PuzzleGoalType.BasicPiece), board.Stage.Score.DeletedPieceCountDict[MatchingPuzzlePieceType.Red]));
+    }
 }

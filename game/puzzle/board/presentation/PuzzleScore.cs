@@ -15,6 +15,8 @@ public sealed class PuzzleScore : Behaviour
     private readonly Dictionary<PuzzleSubItemType, int> _usedSubItemCountDict = CreateCounts<PuzzleSubItemType>();
     private int _createdOneColorEraserCount;
     private int _usedAllEraserCount;
+    private int _totalComboNum;
+    private int _maxCombo;
     private bool _shouldRecord = true;
 
     private RankingEventGoalType? _rankingEventGoalType;
@@ -52,6 +54,13 @@ public sealed class PuzzleScore : Behaviour
                 UsedOneColorEraserCount++;
                 break;
         }
+    }
+
+    /// <summary>So many bombs have set each other off.</summary>
+    public void RecordCombo(int combo)
+    {
+        _totalComboNum++;
+        _maxCombo = Math.Max(_maxCombo, combo);
     }
 
     public void RecordUsedSubItem(PuzzleSubItemType subItemType) => _usedSubItemCountDict[subItemType]++;

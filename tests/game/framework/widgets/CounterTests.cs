@@ -42,8 +42,8 @@ public sealed class CounterTests : IDisposable
         _number.SetActive(false);
         Assert.Equal("100", _label.Text);
 
-        _count.UpdateValue(5, animate: true);
-        Assert.Equal("5", _label.Text);
+        _count.UpdateValue(999_999_999, animate: true);
+        Assert.Equal("999999999", _label.Text);
     }
 
     [Theory]
