@@ -11,9 +11,14 @@ if (args is not ([] or ["--script", _]))
 
 AppDomain.CurrentDomain.UnhandledException += static (_, crash) => new CrashReporter().SendLog($"Crashed: {crash.ExceptionObject}");
 Log.Written += static (level, text, exception) => Console.Error.WriteLine($"{level}: {text} {exception}".TrimEnd());
+GameContent.Open();
+
+// What the title needs and takes longest is made ready beside the opening of the window.
+_ = Pictures.LoadAhead("title/", "chara/tamblin", "chara/rollo", "ui/");
+_ = Task.Run(static () => PuzzleStageSetting.Clone(new PuzzleStageSetting()));
+
 using var world = new World(TimeProvider.System);
 using var window = new DesktopWindow("Brindlecourt");
-GameContent.Open();
 AtStartupInitializer.Initialize();
 Scenes.Load(SceneName.First);
 if (args is [_, var file])

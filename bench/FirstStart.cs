@@ -4,26 +4,22 @@ using System.Text.Json;
 
 namespace Brindlecourt.Bench;
 
-/// <summary>How long a new player waits until all their values are saved for the first time. The goal is well under a second.</summary>
+/// <summary>How long a new player waits until all their values are saved for the first time.</summary>
 internal static class FirstStart
 {
-    public static void Run()
+    public static (double Seconds, int Values, int Writes) Measure()
     {
-        var folder = Directory.CreateTempSubdirectory("bench");
-        PlatformUtility.SetWritablePath(folder.FullName);
         Disk.Current = new CountingDisk();
-
-        var watch = Stopwatch.StartNew();
+        var start = Stopwatch.GetTimestamp();
         UserDataAccessorManager.OpenSaveFile();
         foreach (var accessor in typeof(UserDataAccessorManager).GetProperties(BindingFlags.Static | BindingFlags.Public))
         {
             accessor.GetValue(null);
         }
 
-        var seconds = watch.Elapsed.TotalSeconds;
-        var values = JsonDocument.Parse(File.ReadAllText(SaveFile.FilePath)).RootElement.GetPropertyCount();
-        Console.WriteLine($"First start: {values} values saved in {CountingDisk.Writes} writes and {seconds:0.000} s");
-        folder.Delete(recursive: true);
+        var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+        Disk.Current = new Disk();
+        return (seconds, JsonDocument.Parse(File.ReadAllText(SaveFile.FilePath)).RootElement.GetPropertyCount(), CountingDisk.Writes);
     }
 
     private sealed class CountingDisk : Disk

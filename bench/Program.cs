@@ -1,3 +1,49 @@
+using Brindlecourt;
 using Brindlecourt.Bench;
+using Brindlecourt.Engine;
 
-FirstStart.Run();
+if (args is [FirstPicture.EmptyWindow])
+{
+    using var window = new BareWindow();
+    window.RunOneFrame();
+    return;
+}
+
+var folder = Directory.CreateTempSubdirectory("bench").FullName;
+Log.Written += static (level, text, exception) => Console.Error.WriteLine($"{level}: {text} {exception}".TrimEnd());
+GameContent.Open();
+Print("", "game", "bare library", "");
+
+PlatformUtility.SetWritablePath(folder);
+var (seconds, values, writes) = FirstStart.Measure();
+Print("First start of the save file", $"{seconds:0.00} s", "", $"{values} values in {writes} writes");
+
+var (title, empty) = (FirstPicture.MeasureTitle(Path.Combine(folder, "title")), FirstPicture.MeasureEmptyWindow());
+Print("First picture of the title", $"{title:0.00} s", $"{empty:0.00} s", $"{title - empty:+0.00} s, goal +1.50 s");
+
+using (var race = new Race())
+{
+    var board = race.Run(FullBoard.Make, frames: 60, rounds: 40);
+    PrintAverage("Full board, a frame", board, ", goal 2.0");
+
+    var cascade = race.Run(Cascade.Start, frames: 240, rounds: 5);
+    PrintAverage("Cascade, a frame", cascade, "");
+    var (slowest, bare) = (cascade.Max(lap => lap.Ours), cascade.Max(lap => lap.Bare));
+    Print("Cascade, the slowest frame", $"{slowest:0.00} ms", $"{bare:0.00} ms", "goal below 16.7 ms");
+
+    foreach (var scene in new[] { SceneName.Title, SceneName.MyRoom, SceneName.Puzzle })
+    {
+        var bytes = race.Run(() => GameScene.Show(scene), frames: 60, rounds: 1).Max(lap => lap.Bytes);
+        Print($"{scene} at rest, a frame", $"{bytes} bytes", "", "goal 0");
+    }
+}
+
+Directory.Delete(folder, recursive: true);
+
+static void PrintAverage(string what, List<Lap> laps, string goal)
+{
+    var (ours, bare) = (laps.Average(lap => lap.Ours), laps.Average(lap => lap.Bare));
+    Print(what, $"{ours:0.00} ms", $"{bare:0.00} ms", $"{ours / bare:0.0} times{goal}");
+}
+
+static void Print(string what, string game, string bare, string remark) => Console.WriteLine($"{what,-32}{game,9}{bare,14}  {remark}".TrimEnd());

@@ -90,7 +90,7 @@ public sealed class FrameClock : TimeProvider
 
             var hasPeriod = _period > TimeSpan.Zero;
             _due = hasPeriod ? clock.Elapsed + _period : Timeout.InfiniteTimeSpan;
-            World.Guard(this, timer => callback(state));
+            World.Guard(this, static timer => timer.Fire());
         }
 
         public void Dispose() => IsDisposed = true;
@@ -100,5 +100,7 @@ public sealed class FrameClock : TimeProvider
             Dispose();
             return ValueTask.CompletedTask;
         }
+
+        private void Fire() => callback(state);
     }
 }

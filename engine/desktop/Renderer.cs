@@ -101,6 +101,8 @@ internal sealed class Renderer : IPhotoLab, IDisposable
         return file.ToArray();
     }
 
+    public Texture2D TextureOf(Texture texture) => _textures.Get(texture);
+
     public void Dispose()
     {
         _coarsePicture?.Dispose();

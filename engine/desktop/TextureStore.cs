@@ -38,29 +38,21 @@ internal sealed class TextureStore(GraphicsDevice device)
     {
         copy.Version = texture.Version;
 
-        // Whole blocks, so that each pixel of a smaller copy finds all that it consists of.
-        var region = Rectangle.FromLTRB(
-            changed.Left / Block * Block,
-            changed.Top / Block * Block,
-            Math.Min((changed.Right + Block - 1) / Block * Block, texture.Width),
-            Math.Min((changed.Bottom + Block - 1) / Block * Block, texture.Height));
-        var pixels = ArrayPool<uint>.Shared.Rent(region.Width * region.Height);
-        var rows = MemoryMarshal.Cast<byte, uint>(texture.Pixels.AsSpan());
-        for (var y = 0; y < region.Height; y++)
-        {
-            rows.Slice(((region.Top + y) * texture.Width) + region.Left, region.Width).CopyTo(pixels.AsSpan(y * region.Width));
-        }
+        // Whole rows, which need no copy of their own, and whole blocks of them, so that each pixel of a smaller level finds all
+        // that it consists of.
+        var top = changed.Top / Block * Block;
+        var (width, height) = (texture.Width, Math.Min((changed.Bottom + Block - 1) / Block * Block, texture.Height) - top);
+        var (start, length) = (top * width * 4, width * height * 4);
+        copy.Texture.SetData(0, new Microsoft.Xna.Framework.Rectangle(0, top, width, height), texture.Pixels, start, length);
 
-        for (var level = 0; ; level++)
+        ReadOnlySpan<uint> larger = MemoryMarshal.Cast<byte, uint>(texture.Pixels.AsSpan(start, length));
+        var pixels = ArrayPool<uint>.Shared.Rent(Math.Max(1, larger.Length / 2));
+        for (var level = 1; level <= SmallestLevel && level < copy.Texture.LevelCount; level++)
         {
-            copy.Texture.SetData(level, new Microsoft.Xna.Framework.Rectangle(region.X, region.Y, region.Width, region.Height), pixels, 0, region.Width * region.Height);
-            if (level == SmallestLevel || level == copy.Texture.LevelCount - 1)
-            {
-                break;
-            }
-
-            TextureLevels.Halve(pixels, region.Width, region.Height, pixels);
-            region = new Rectangle(region.X / 2, region.Y / 2, Math.Max(1, region.Width / 2), Math.Max(1, region.Height / 2));
+            TextureLevels.Halve(larger, width, height, pixels);
+            (top, width, height) = (top / 2, Math.Max(1, width / 2), Math.Max(1, height / 2));
+            copy.Texture.SetData(level, new Microsoft.Xna.Framework.Rectangle(0, top, width, height), pixels, 0, width * height);
+            larger = pixels;
         }
 
         ArrayPool<uint>.Shared.Return(pixels);

@@ -65,6 +65,8 @@ public sealed class StageGame : IDisposable
         _stage.StartFallingPieceDecision();
     }
 
+    public PuzzleStage Stage => _stage;
+
     private bool IsAtRest =>
         !_isShuffling && !_stage.IsWorking() && !_stage.IsTurning && !_stage.TurnEndProcessorPlayer.IsPlaying;
 

@@ -75,7 +75,7 @@ public sealed class DamageTests : IDisposable
         _board = new TestBoard("X", new()
         {
             ['X'] = [new(MatchingPuzzlePieceType.Red), new(SealedPiece, 1), new(PackingPiece, 1)],
-        });
+        }, new PuzzleGoalInfo { MatchingPieceType = MatchingPuzzlePieceType.Red, Num = 2 });
         var slot = _board[0, 0];
         var parcel = (PuzzleBlockPiece)slot.Piece!;
         Assert.False(parcel.UnderPiece!.Object.IsActive);
@@ -85,6 +85,7 @@ public sealed class DamageTests : IDisposable
         _board.Run(1);
         Assert.Equal("", _board.Contents(0, 0));
         Assert.False(slot.IsLocked);
+        Assert.Equal(1, _board.Stage.Score.DeletedPieceCountDict[MatchingPuzzlePieceType.Red]);
     }
 
     // A blast can hit a stone while the hit before is still playing, and the next one may come from within its callback.

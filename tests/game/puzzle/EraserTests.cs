@@ -53,6 +53,21 @@ public sealed class EraserTests
     }
 
     [Fact]
+    public void A_broom_spares_what_has_come_into_a_cell_that_was_cleared_before_it()
+    {
+        using var board = new TestBoard("RRG  /GBR  /     /XGB  ", new() { ['X'] = Broom(2, 1, Right) });
+        board.Swap(2, 2, Top);
+        while (!board[1, 0].IsLocked)
+        {
+            board.Step();
+        }
+
+        board.Stage.ReleasePiece(board[1, 0], null, false);
+        board[1, 0].SetPiece(PuzzlePieceGenerator.Instance.GetMatchingPiece(MatchingPuzzlePieceType.Yellow), true);
+        Assert.EndsWith("/.Y.  ", board.Rest(), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Pieces_fly_to_the_broom_that_comes_first_until_it_is_full()
     {
         using var board = new TestBoard("AB", new() { ['A'] = Broom(capacity: 1, priority: 1), ['B'] = Broom(capacity: 2, priority: 5) });

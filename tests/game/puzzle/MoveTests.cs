@@ -22,6 +22,15 @@ public sealed class MoveTests
     }
 
     [Fact]
+    public void A_swap_under_way_frees_its_cells_when_nothing_matches_any_more()
+    {
+        using var board = new TestBoard(Board);
+        board.Swap(2, 0, DirectionType.Top);
+        board.Stage.Skip();
+        Assert.Equal("RRR/BGG", board.Rest());
+    }
+
+    [Fact]
     public void A_swap_that_matches_nothing_is_taken_back_and_costs_nothing()
     {
         using var board = new TestBoard(Board);
@@ -70,6 +79,25 @@ public sealed class MoveTests
             board.Run(0.5);
         }
 
+        Assert.Equal(moves, board.Moves);
+    }
+
+    // Ways are measured in cells. The board has a match for the piece above.
+    [Theory]
+    [InlineData(0f, 0.4f, 1)]
+    [InlineData(0f, 2.2f, 1)]      // a flick passes a cell in one frame
+    [InlineData(0.6f, 0.9f, 1)]
+    [InlineData(0.1f, 0.2f, 0)]    // a hand that is not quite still
+    [InlineData(0.7f, 0.7f, 0)]
+    public void A_piece_goes_where_the_finger_moves(float x, float y, int moves)
+    {
+        using var board = new TestBoard(Board);
+        new SceneObject("Touch").AddComponent<PuzzleSlotRayCaster>();
+        var place = board[2, 0].Object.Position;
+        Pointer.Press(Camera.WorldToScreen(Camera.Main, place));
+        board.Step();
+        Pointer.Move(Camera.WorldToScreen(Camera.Main, place + (new Vector2(x, y) * PuzzleSizeConfig.SLOT)), 0);
+        board.Step();
         Assert.Equal(moves, board.Moves);
     }
 

@@ -42,6 +42,17 @@ public sealed class PieceTests : IDisposable
     }
 
     [Fact]
+    public void A_piece_that_is_hit_while_it_vanishes_answers_both()
+    {
+        var piece = (MatchingPuzzlePiece)Generator.GetMatchingPiece(MatchingPuzzlePieceType.Red);
+        var answers = new List<string>();
+        piece.PlayMatchAnimation(() => answers.Add("match"));
+        piece.PlayMatchAnimation(() => answers.Add("mallet"));
+        _world.Run(1);
+        Assert.Equal(["match", "mallet"], answers);
+    }
+
+    [Fact]
     public void A_matched_piece_hides_and_says_so()
     {
         var piece = (MatchingPuzzlePiece)Generator.GetMatchingPiece(MatchingPuzzlePieceType.Red);

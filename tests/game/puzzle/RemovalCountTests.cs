@@ -22,4 +22,33 @@ public sealed class RemovalCountTests
             board.Stage.Score.DeletedPieceCountDict[MatchingPuzzlePieceType.Red]));
         Assert.NotEqual(0, removed);
     }
+
+    [Fact]
+    public void A_piece_that_leaves_its_place_under_a_block_to_a_bomb_counts_too()
+    {
+        using var board = new TestBoard(
+            "RSRR",
+            new() { ['S'] = [new(MatchingPuzzlePieceType.Red), new(PuzzlePieceType.SealedPiece, 2)] },
+            new PuzzleGoalInfo { MatchingPieceType = MatchingPuzzlePieceType.Red, Num = 50 });
+        Assert.True(board.Stage.MatchIfNeeded(new Vector2Int(1, 0)));
+        board.Rest();
+        Assert.Equal("SealedPiece1 Bomb", board.Contents(1, 0));
+        Assert.Equal((46, 4), (
+            board.Goals.GetGoalNum(PuzzleGoalType.BasicPiece),
+            board.Stage.Score.DeletedPieceCountDict[MatchingPuzzlePieceType.Red]));
+    }
+
+    [Fact]
+    public void A_piece_that_goes_with_its_parcel_counts_once()
+    {
+        using var board = new TestBoard(
+            "X",
+            new() { ['X'] = [new(MatchingPuzzlePieceType.Red), new(PuzzlePieceType.PackingPiece, 1)] },
+            new PuzzleGoalInfo { MatchingPieceType = MatchingPuzzlePieceType.Red, Num = 50 });
+        PuzzleSlotUtility.Erase(board.Stage, board[0, 0], damage: 99, shouldPlayParticle: true, null, null);
+        Assert.Equal(".", board.Rest());
+        Assert.Equal(
+            (49, 1),
+            (board.Goals.GetGoalNum(PuzzleGoalType.BasicPiece), board.Stage.Score.DeletedPieceCountDict[MatchingPuzzlePieceType.Red]));
+    }
 }

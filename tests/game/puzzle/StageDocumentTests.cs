@@ -116,4 +116,21 @@ public sealed class StageDocumentTests
         stage.ChangePieceSetting(cell, new PuzzlePieceInfo(PuzzlePieceType.AutoMovePiece), shouldCheckSame: false);
         Assert.Equal(PuzzlePieceType.AutoMovePiece, Cell().PieceInfoSet.TopPieceType);
     }
+
+    [Fact]
+    public void What_is_hidden_in_a_stage_is_its_goal()
+    {
+        var stage = new PuzzleStageSetting();
+        stage.ChangeHiddenObjectSetting(new Vector2Int(0, 0), sizeNo: 0, DirectionType.Right);
+        stage.ChangeHiddenObjectSetting(new Vector2Int(4, 4), sizeNo: 0, DirectionType.Right);
+        Assert.Equal((PuzzleGoalType.HiddenObject, 2), Goals().Single());
+
+        // One in the place of another only takes that one away.
+        stage.ChangeHiddenObjectSetting(new Vector2Int(5, 4), sizeNo: 1, DirectionType.Right);
+        Assert.Equal((PuzzleGoalType.HiddenObject, 1), Goals().Single());
+        stage.ChangeHiddenObjectSetting(new Vector2Int(1, 0), sizeNo: 0, DirectionType.Right);
+        Assert.Empty(Goals());
+
+        IEnumerable<(PuzzleGoalType, int)> Goals() => stage.GoalSetting.InfoList.Select(goal => (goal.GoalType, goal.Num));
+    }
 }

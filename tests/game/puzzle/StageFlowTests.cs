@@ -86,10 +86,27 @@ public sealed class StageFlowTests
         stage.Match(FirstRow);
         stage.World.Run(2);
         stage.Tap(Engine.World.Find<PuzzleContinueWindow>()!.Object.Find("Panel/ContinueButton")!);
+        Assert.Equal((0, false), (stage.MovesLeft, stage.CanOperate));
+
         stage.World.Run(1);
         Assert.Equal((5, 1, 0), (
             stage.MovesLeft, stage.Presenter.ContinueCount, UserDataAccessorManager.CurrencyDataAccessor.GetValue(CurrencyType.ChargesCoin)));
         Assert.Equal((Playing, true), (PuzzlePresenter.CurrentState, stage.CanOperate));
+    }
+
+    [Fact]
+    public void Goals_that_are_met_behind_the_question_whether_to_go_on_answer_it()
+    {
+        using var stage = new TestStage(moves: 1).Begin();
+        stage.Match(FirstRow);
+        stage.WaitUntil(() => Engine.World.Find<PuzzleContinueWindow>() != null);
+        while (stage.Presenter.GoalPresenter.GetAdvancePieceProgressAction(new PuzzlePieceInfo(MatchingPuzzlePieceType.Red)) is { } advance)
+        {
+            advance();
+        }
+
+        stage.TapUntil(() => Scenes.CurrentName == SceneName.MyRoom);
+        Assert.Equal((2, TestStage.FullLives), (TestStage.PuzzleData.CurrentStageNo, TestStage.Lives));
     }
 
     [Fact]

@@ -67,6 +67,7 @@ public abstract class MatchingPuzzlePiece : PuzzlePiece, IReceiveDamagePuzzleObj
     /// <summary>Vanishes as a part of a match. The piece stays in its cell, hidden, until it is released.</summary>
     public virtual void PlayMatchAnimation(Action? callback)
     {
+        FinishAwaitedAnimation();
         _matchAnimationCallback = callback;
         _additionalSpriteRenderer.Object.SetActive(true);
         if (_pieceType != PuzzlePieceType.InterferenceGoalBasicPiece)
@@ -124,6 +125,7 @@ public abstract class MatchingPuzzlePiece : PuzzlePiece, IReceiveDamagePuzzleObj
 
     public void PlayVanishWithBombAnimation(bool shouldPlayParticle, Action? callback)
     {
+        FinishAwaitedAnimation();
         _vanishWithBombAnimationCallback = callback;
         if (shouldPlayParticle)
         {

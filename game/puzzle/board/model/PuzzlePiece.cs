@@ -87,6 +87,7 @@ public abstract class PuzzlePiece : ReuseAnimationBehaviour
     {
         var isFixed = topPieceType
             is PuzzlePieceType.FixedPiece or PuzzlePieceType.BreedingFixedPiece or PuzzlePieceType.WeakFixedPiece;
+        FinishAwaitedAnimation();
         _matchAnimationCallback = callback;
         PlayAwaitedAnimation(
             isFixed ? AnimationKey.MATCH_UNDER_FIXED_PIECE : AnimationKey.MATCH_UNDER_BLOCK, FinishMatchAnimation);
@@ -195,7 +196,7 @@ public abstract class PuzzlePiece : ReuseAnimationBehaviour
         return reaction;
     }
 
-    /// <summary>Ends that animation now.</summary>
+    /// <summary>Ends that animation now. Whoever keeps a callback for the next one calls this first, or it would be called for both.</summary>
     protected void FinishAwaitedAnimation()
     {
         var (finish, animation) = (_awaitedFinish, _awaitedAnimation);

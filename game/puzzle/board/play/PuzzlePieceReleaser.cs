@@ -107,9 +107,10 @@ public static class PuzzlePieceReleaser
 
         void Delete()
         {
-            stage.Score.Record(piece);
+            // A piece that flies off is recorded when it leaves the cell.
             if (!PuzzlePieceFlyer.FlyIfNeeded(slot, null, null))
             {
+                stage.Score.Record(piece);
                 slot.ResetPiece();
             }
         }

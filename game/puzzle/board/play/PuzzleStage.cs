@@ -128,6 +128,8 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
     {
         if (IsSkip)
         {
+            // A swap may have kept cells for this match.
+            result.GetMatchPositionList().ForEach(position => PuzzleMatchProcessor.UnlockMatchSlot(SlotSet.GetSlot(position)!));
             return;
         }
 
@@ -159,6 +161,7 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
         if (!isWorking && _wasWorking)
         {
             // The first frame of rest: what was left over falls or matches now.
+            Score.ForgetOneColorEraserPosition();
             _wasWorking = MatchIfNeeded();
             StartFallingPieceDecision();
             return;

@@ -47,6 +47,9 @@ public sealed partial class PuzzleProductionGenerator : ReuseBehaviourGenerator<
         _rankingEventScoreProductionPool = CreatePool(
             _productionCanvas.Object, "RankingEventScoreProductionPool", PRODUCTION_PATH + "PuzzleRankingEventScoreProduction");
         _productionCanvas.SortingOrder = PRODUCTION_CANVAS_ORDER;
+
+        // Read behind the curtain, or the first match would stumble over it.
+        _ = PuzzleParticleTable.Entity;
     }
 
     /// <summary>Shows an effect together with its sound.</summary>

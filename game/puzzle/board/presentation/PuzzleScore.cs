@@ -15,6 +15,8 @@ public sealed class PuzzleScore : Behaviour
     private readonly Dictionary<PuzzleSubItemType, int> _usedSubItemCountDict = CreateCounts<PuzzleSubItemType>();
     private int _createdOneColorEraserCount;
     private int _usedAllEraserCount;
+    private int _totalComboNum;
+    private int _maxCombo;
     private bool _shouldRecord = true;
 
     private RankingEventGoalType? _rankingEventGoalType;
@@ -54,6 +56,13 @@ public sealed class PuzzleScore : Behaviour
         }
     }
 
+    /// <summary>So many bombs have set each other off.</summary>
+    public void RecordCombo(int combo)
+    {
+        _totalComboNum++;
+        _maxCombo = Math.Max(_maxCombo, combo);
+    }
+
     public void RecordUsedSubItem(PuzzleSubItemType subItemType) => _usedSubItemCountDict[subItemType]++;
 
     public void RecordCreatedBomb(PuzzleBombType bombType) => _createdBombCountDict[bombType]++;
@@ -73,6 +82,15 @@ public sealed class PuzzleScore : Behaviour
     {
         _usedAllEraserCount++;
         RecordUsedOneColorEraserPosition(position);
+    }
+
+    /// <summary>The board has come to rest. Where an eraser fired without any points, later points are not shown.</summary>
+    public void ForgetOneColorEraserPosition()
+    {
+        if (_rankingEventGoalProductionLimit <= 0f)
+        {
+            _oneColorEraserRecordPosition = null;
+        }
     }
 
     public void AddOneColorEraserTargetCount(Vector2 position, int count)

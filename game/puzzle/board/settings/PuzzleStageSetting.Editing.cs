@@ -70,4 +70,15 @@ public sealed partial class PuzzleStageSetting
     public void AddRemoveWarpSetting(Vector2Int entrance, Vector2Int exit) => WarpSetting.Add(entrance, exit);
 
     public bool RemoveWarpSettingIfNeeded(Vector2Int entrance) => WarpSetting.RemoveFromEntranceIfNeeded(entrance);
+
+    /// <summary>Hides an object, or takes away those that lie in its place. All that are left become a goal.</summary>
+    public void ChangeHiddenObjectSetting(Vector2Int position, int sizeNo, DirectionType directionType)
+    {
+        HiddenSetting.ChangeHiddenObjectSetting(position, sizeNo, directionType);
+        GoalSetting.RemoveHiddenObjectGoal();
+        if (HiddenSetting.HiddenObjectNum > 0)
+        {
+            GoalSetting.AddInfo(new PuzzleGoalInfo(PuzzleGoalType.HiddenObject) { Num = HiddenSetting.HiddenObjectNum });
+        }
+    }
 }

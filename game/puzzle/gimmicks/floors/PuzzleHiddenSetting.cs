@@ -23,6 +23,16 @@ public sealed class PuzzleHiddenSetting
 
     private List<PuzzleHiddenObjectAreaInfo> Areas => HiddenObjectAreaSetting.InfoList;
 
+    /// <summary>Hides an object, or takes away those that lie in its place.</summary>
+    public void ChangeHiddenObjectSetting(Vector2Int position, int sizeNo, DirectionType directionType)
+    {
+        var setting = new PuzzleHiddenObjectSetting { Position = position, SizeNo = sizeNo, DirectionType = directionType };
+        if (!RemoveOverlapObjectSetting(setting))
+        {
+            HiddenObjectSettingList.Add(setting);
+        }
+    }
+
     /// <summary>Whether a closed hidden-object area lies over the cell.</summary>
     public bool IsAreaTargetSlotPosition(Vector2Int position) =>
         Areas.Exists(info => info.GetTargetSlotPositionList().Contains(position));
@@ -43,6 +53,14 @@ public sealed class PuzzleHiddenSetting
         HiddenObjectSettingList.TrueForAll(hidden => IsCovered(hidden)
             || Areas.Exists(area => PuzzleHiddenObjectArea.IsContainsFloor(area.Position, hidden.GetFloorPositionList())))
         && HiddenSniperObjectSettingList.TrueForAll(IsCovered);
+
+    private bool RemoveOverlapObjectSetting(PuzzleHiddenObjectSetting setting)
+    {
+        var positions = setting.GetFloorPositionList();
+        return HiddenObjectSettingList.RemoveAll(IsOverlap) + HiddenSniperObjectSettingList.RemoveAll(IsOverlap) > 0;
+
+        bool IsOverlap(PuzzleHiddenObjectSetting other) => other.GetFloorPositionList().Exists(positions.Contains);
+    }
 
     private static bool IsUnder(PuzzleHiddenObjectSetting hidden, PuzzleHiddenObjectAreaInfo area) =>
         hidden.GetFloorPositionList().Exists(position => PuzzleHiddenObjectArea.IsContainsFloor(area.Position, [position]));

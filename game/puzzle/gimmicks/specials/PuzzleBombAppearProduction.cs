@@ -174,7 +174,7 @@ public sealed class PuzzleBombAppearProduction(PuzzleStage stage)
         stage.StartFallingPieceDecision();
     }
 
-    private static void PutUnderBlock(PuzzleBlockPiece block, PuzzleBomb bomb)
+    private void PutUnderBlock(PuzzleBlockPiece block, PuzzleBomb bomb)
     {
         while (block.UnderPiece is PuzzleBlockPiece underBlock)
         {
@@ -187,14 +187,19 @@ public sealed class PuzzleBombAppearProduction(PuzzleStage stage)
     }
 
     /// <summary>A piece that came free under a breaking block, or that lies under one: it has matched, and the bomb takes its place.</summary>
-    private static void Remove(PuzzlePiece? piece)
+    private void Remove(PuzzlePiece? piece)
     {
-        if (piece != null && PuzzlePieceFlyer.ExistGoal(piece))
+        if (piece == null)
+        {
+            return;
+        }
+
+        if (PuzzlePieceFlyer.ExistGoal(piece))
         {
             PuzzlePieceFlyer.PlayToGoalPieceProduction(piece);
         }
 
-        piece?.Release();
+        PuzzlePieceReleaser.ReleasePiece(stage, piece);
     }
 
     private void FinishAppear()

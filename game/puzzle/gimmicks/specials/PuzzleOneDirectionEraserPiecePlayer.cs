@@ -117,7 +117,12 @@ public sealed class PuzzleOneDirectionEraserPiecePlayer : ReuseBehaviour
         foreach (var slot in _lockedSlotList.FindAll(slot => isFinished || IsPassed(slot)))
         {
             _lockedSlotList.Remove(slot);
-            DamagePiece(_stage, slot);
+
+            // Whoever has cleared the cell since has also opened it, and something else may match there by now.
+            if (slot.IsLockedFor(PuzzleSlotLockType.OneDirectionEraserPieceTarget))
+            {
+                DamagePiece(_stage, slot);
+            }
         }
 
         foreach (var (slot, pieces) in _busySlotList.FindAll(busy => isFinished || IsPassed(busy.Slot)))

@@ -20,6 +20,7 @@ public sealed class PuzzleActionCountPresenter : Behaviour
 
     private PuzzleActionCountLimitObserver _observer = null!;
     private IDisposable? _limitDisposable;
+    private bool _isCelebrating;
 
     /// <summary>Raised for every count below 1.</summary>
     public event Action? BecameZero;
@@ -55,15 +56,17 @@ public sealed class PuzzleActionCountPresenter : Behaviour
     }
 
     /// <summary>Gives moves back, for all to see: while the header opens, they wait for it.</summary>
-    public void IncrementLimit(int count)
+    /// <param name="callback">Runs when the player has them.</param>
+    public void IncrementLimit(int count, Action? callback = null)
     {
+        var add = (Action)(() => AddLimit(count)) + callback;
         if (PuzzleHeaderAndFooterController.Instance is { IsPlayingHeaderOpenAnimation: true } header)
         {
-            header.FinishedHeaderOpenAnimation += () => AddLimit(count);
+            header.FinishedHeaderOpenAnimation += add;
         }
         else
         {
-            AddLimit(count);
+            add();
         }
     }
 
@@ -71,6 +74,13 @@ public sealed class PuzzleActionCountPresenter : Behaviour
     {
         _observer.DecrementLimit();
         _animator.Play(AnimationKey.COUNT_DOWN);
+    }
+
+    /// <summary>The stage is won: moves that are left are a gift now.</summary>
+    public void Celebrate()
+    {
+        _isCelebrating = true;
+        _text.Color = default;
     }
 
     protected override void OnDestroyed() => _limitDisposable?.Dispose();
@@ -92,9 +102,8 @@ public sealed class PuzzleActionCountPresenter : Behaviour
 
     private void OnChangeLimit(int limit)
     {
-        var isCelebrating = PuzzlePresenter.CurrentState == PuzzlePresenter.State.Cleared;
         _text.Text = limit.ToString(CultureInfo.InvariantCulture);
-        _text.Color = limit <= FewMoves && !isCelebrating ? WarningColor : default;
+        _text.Color = limit <= FewMoves && !_isCelebrating ? WarningColor : default;
         if (limit < 1)
         {
             BecameZero?.Invoke();

@@ -3,6 +3,8 @@ namespace Brindlecourt;
 /// <summary>How a stage ends, and how a lost one goes on.</summary>
 public sealed partial class PuzzlePresenter
 {
+    private PuzzleContinueWindow? _continueWindow;
+
     /// <summary>The player wants to leave.</summary>
     public void Retire()
     {
@@ -49,8 +51,18 @@ public sealed partial class PuzzlePresenter
         var bgmManager = BGMManager.Instance;
         bgmManager.FadeOut(AudioSetting.Entity.PuzzleFailureBGMFadeOutDuration, shouldFinish: false, bgmManager.Pause);
         var existTimeLimitPiece = _stage!.SlotSet.GetValidTimeLimitPieceSlotList().Count > 0;
-        PushCanvasTemplate<PuzzleContinueWindow>(CONTINUE_WINDOW_PATH)
-            .Init(_stage, ContinueCount, ContinueAfterFailure, GiveUpAfterFailure, _goalPresenter, existTimeLimitPiece);
+        _continueWindow = PushCanvasTemplate<PuzzleContinueWindow>(CONTINUE_WINDOW_PATH);
+        _continueWindow.Init(_stage, ContinueCount, ContinueAfterFailure, GiveUpAfterFailure, _goalPresenter, existTimeLimitPiece);
+    }
+
+    /// <summary>A board that was slow to settle can still meet the goals while the player is asked. Nobody pays for that.</summary>
+    private void WithdrawContinueWindow()
+    {
+        if (!IsGiveUp && _continueWindow is { IsAlive: true })
+        {
+            _continueWindow.Presenter.Withdraw();
+            _operability.End(PuzzleInterlude.Continue);
+        }
     }
 
     private void ContinueAfterFailure()
@@ -69,9 +81,11 @@ public sealed partial class PuzzlePresenter
     private void Continue()
     {
         SetState(State.Playing);
-        _actionCountPresenter.IncrementLimit(PuzzleBalanceValue.GetContinueIncreaseActionCount(ContinueCount));
-        MatchingPuzzlePieceChanger.SetBenefitsPieces(_stage!, PuzzleBalanceValue.GetContinueBenefitsPieceList(ContinueCount));
-        ContinueCount++;
-        _operability.End(PuzzleInterlude.Continue);
+        var continueCount = ContinueCount++;
+        MatchingPuzzlePieceChanger.SetBenefitsPieces(_stage!, PuzzleBalanceValue.GetContinueBenefitsPieceList(continueCount));
+
+        // As long as there is no move, one would cost nothing.
+        _actionCountPresenter.IncrementLimit(
+            PuzzleBalanceValue.GetContinueIncreaseActionCount(continueCount), () => _operability.End(PuzzleInterlude.Continue));
     }
 }

@@ -26,6 +26,7 @@ public sealed partial class PuzzlePresenter
         _goalPresenter.Cleared += HideSubItemANdConfigIfNeeded;
         _goalPresenter.Cleared += _finishObserver.Clear;
         _goalPresenter.Cleared += stage.Score.StopRecord;
+        _goalPresenter.Cleared += WithdrawContinueWindow;
         setting.PieceSpawnSetting.SpawnRatioSetting.SetGoalPresenter(_goalPresenter);
         stage.TurnEndProcessorPlayer.SetGoalPresenter(_goalPresenter);
         stage.TurnEndProcessorPlayer.SetFinishObserver(_finishObserver);

@@ -119,6 +119,7 @@ public sealed partial class PuzzlePresenter : ScenePresenter
         try
         {
             CreateStage(setting);
+            Handler.OnStageLoaded(_stage!);
         }
         catch
         {
@@ -128,7 +129,6 @@ public sealed partial class PuzzlePresenter : ScenePresenter
             throw;
         }
 
-        Handler.OnStageLoaded(_stage!);
         yield return null;
         SceneNavigator.Instance.BeginFadeInIfNeeded(() => _startProducer.Begin(FinishStartProduction));
     }

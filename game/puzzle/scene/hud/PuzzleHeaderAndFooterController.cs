@@ -25,7 +25,7 @@ public sealed class PuzzleHeaderAndFooterController : SingletonBehaviour<PuzzleH
     public int ObtainCoin => _obtainCoinPresenter.CurrentValue;
 
     /// <summary>Where flying coins are counted.</summary>
-    public Vector2 ObtainCoinHeaderPosition => _obtainCoinPresenter.Object.Position;
+    public Vector2 ObtainCoinHeaderPosition => _obtainCoinPresenter.IconPosition;
 
     public override void Init()
     {

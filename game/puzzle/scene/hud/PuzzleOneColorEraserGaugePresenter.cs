@@ -41,6 +41,7 @@ public sealed class PuzzleOneColorEraserGaugePresenter : Behaviour
 
         if (counter.ComboCount >= 2)
         {
+            _stage.Score.RecordCombo(counter.ComboCount);
             PuzzleProductionGenerator.Instance.ShowComboText(counter.ComboCount, counter.GetAverageBombPosition());
         }
     }

@@ -1,10 +1,15 @@
 namespace Brindlecourt;
 
-/// <summary>The butler looks over the upper edge of the board, wherever that is.</summary>
+/// <summary>The butler looks over the upper edge of the board, wherever that is, and enjoys bombs that set each other off.</summary>
 public sealed class PuzzleOnlooker : Behaviour
 {
     /// <summary>Above this height in the world, the goals would cover his face.</summary>
     private const float HighestPlace = 3.7f;
+
+    private const string WatchAnimation = "watch_loop";
+    private const string DelightAnimation = "delight";
+
+    [FromTemplate] private FigurePlayer _figure = null!;
 
     /// <param name="stage">Its rim hides where he is cut off, if two neighbouring columns end at the same height.</param>
     public void Init(PuzzleStage stage)
@@ -20,5 +25,15 @@ public sealed class PuzzleOnlooker : Behaviour
             .Where(static place => place.Y < HighestPlace).ToList();
         Object.SetActive(places.Count > 0);
         Object.Position = places.FirstOrDefault();
+        stage.OccurredCombo += OnOccurCombo;
+    }
+
+    private void OnOccurCombo(PuzzleBombComboCounter counter)
+    {
+        if (counter.ComboCount > 1)
+        {
+            _figure.Play(0, DelightAnimation);
+            _figure.Queue(0, _figure.Find(WatchAnimation)!, loops: true);
+        }
     }
 }

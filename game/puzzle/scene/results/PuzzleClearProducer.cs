@@ -47,6 +47,7 @@ public sealed class PuzzleClearProducer : Behaviour
         // From now on not even a power cut costs a life.
         UserDataAccessorManager.PuzzleDataAccessor.ResetPlayingFlag();
         _actionCountWhenClear = _actionCountPresenter.CurrentValue;
+        _actionCountPresenter.Celebrate();
         PuzzleHeaderAndFooterController.Instance.ShowObtainCoin();
         _goalUIParent.SetActive(false);
         BGMManager.Instance.FadeOut(BgmFadeSeconds, shouldFinish: true);

@@ -25,6 +25,15 @@ public sealed class PuzzleContinuePresenter : WindowPresenter
 
     public override void OnBack() => Giveup();
 
+    /// <summary>There is nothing to ask any more.</summary>
+    public void Withdraw()
+    {
+        if (!_hasAnswered)
+        {
+            Leave();
+        }
+    }
+
     private void Continue()
     {
         if (_hasAnswered || !Currency.CanConsume(CurrencyType.ChargesCoin, _cost))
@@ -32,15 +41,20 @@ public sealed class PuzzleContinuePresenter : WindowPresenter
             return;
         }
 
-        _hasAnswered = true;
         Currency.Consume(CurrencyType.ChargesCoin, _cost);
         AnalyticsManager.Instance.SendUseResourceEvent("COIN", _cost, "puzzle_continue");
+        Leave();
+        _continueAction();
+    }
+
+    private void Leave()
+    {
+        _hasAnswered = true;
         PuzzleHeaderAndFooterController.Instance.HideResource();
         PuzzleUITamblin.Instance.Hide();
         BGMManager.Instance.UnPause();
         BGMManager.Instance.FadeIn(AudioSetting.Entity.PuzzleContinueBGMFadeInDuration);
         RemoveFromStack();
-        _continueAction();
     }
 
     private void Giveup()
