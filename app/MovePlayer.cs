@@ -1,11 +1,12 @@
 using System.Collections;
 using System.Numerics;
 using Brindlecourt.Engine;
+using Brindlecourt.Stages;
 
 namespace Brindlecourt.App;
 
-/// <summary>Plays a stage with the finger, always as a hint would have it.</summary>
-internal static class HintPlayer
+/// <summary>Plays a stage with the finger, as a sensible person would.</summary>
+internal static class MovePlayer
 {
     private const float SwapSeconds = 0.15f;
 
@@ -22,7 +23,7 @@ internal static class HintPlayer
             yield return null;
             var stage = World.Find<PuzzleStage>();
             restingFrames = stage != null && presenter.Operability.CanOperate && !stage.IsWorking() ? restingFrames + 1 : 0;
-            if (restingFrames >= FramesOfRest && MoveablePieceChecker.GetHintInfo(stage!) is { } move)
+            if (restingFrames >= FramesOfRest && new StagePlayer(stage!).Choose() is { } move)
             {
                 yield return Do(stage!, move, drag);
                 moves--;
