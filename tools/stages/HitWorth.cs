@@ -4,7 +4,10 @@ namespace Brindlecourt.Stages;
 internal sealed class HitWorth(PuzzleStage stage)
 {
     private const float Goal = 3f;
-    private const float Spreading = 9f;
+
+    /// <summary>Jam comes first: it grows after every move that leaves it alone.</summary>
+    private const float Jam = 9f;
+
     private const float Obstacle = 1.5f;
     private const float Piece = 0.4f;
 
@@ -88,7 +91,7 @@ internal sealed class HitWorth(PuzzleStage stage)
     };
 
     private float OfFloor(Vector2Int cell) =>
-        Floors.ExistBreedingFloor(cell) ? Spreading
+        Floors.ExistBreedingFloor(cell) ? Jam
         : Floors.ExistHiddenFloor(cell) ? OfGoal(PuzzleGoalType.HiddenObject)
         : 0f;
 
