@@ -98,7 +98,7 @@ internal sealed class Sheet(Request request)
     private static void Fill(DialogBox dialog)
     {
         dialog.Title = StringMasterData.Get("UI_ERROR_SAVE_FAIL_TITLE");
-        dialog.Body = StringMasterData.Get("UI_ERROR_SAVE_FAIL");
+        dialog.Body = StringMasterData.Get("UI_DIALOG_RESTORE_CONFIRM");
         dialog.OkText = StringMasterData.Get("UI_DIALOG_OK");
         dialog.CancelText = StringMasterData.Get("UI_DIALOG_CANCEL");
     }

@@ -119,7 +119,7 @@ public sealed class CanvasStack : Behaviour
     {
         var cover = new SceneObject("Cover", target.Object);
         cover.AddComponent<Area>().FillParent();
-        cover.AddComponent<Image>().Alpha = 0f;
+        cover.AddComponent<TouchSurface>();
         cover.AddComponent<StackableCanvasSeparator>();
     }
 
