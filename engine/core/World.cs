@@ -185,9 +185,21 @@ public sealed class World : IDisposable
 
     internal void Leave(Behaviour component)
     {
-        _updates.Remove(component);
-        _animates.Remove(component);
-        _layouts.Remove(component);
+        var hooks = FrameHooks.Of(component.GetType());
+        if (hooks.HasUpdate)
+        {
+            _updates.Remove(component);
+        }
+
+        if (hooks.HasAnimate)
+        {
+            _animates.Remove(component);
+        }
+
+        if (hooks.HasLayout)
+        {
+            _layouts.Remove(component);
+        }
     }
 
     internal void DestroyLater(SceneObject gone) => _destroyed.Add(gone);

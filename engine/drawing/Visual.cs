@@ -4,11 +4,9 @@ namespace Brindlecourt.Engine;
 /// Something that can be seen. It stands freely in the world, sorted by layer and order, or on a <see cref="Canvas"/>, where
 /// the order of the tree counts. An object has one at most.
 /// </summary>
-public abstract class Visual : Behaviour, IColored
+public abstract class Visual : SortedBehaviour, IColored
 {
     [FromTemplate] private Color _color = Color.White;
-    [FromTemplate] private SortingLayer _sortingLayer;
-    [FromTemplate] private int _sortingOrder;
     [FromTemplate] private Masking _masking;
     [FromTemplate] private bool _takesPointer;
 
@@ -24,18 +22,6 @@ public abstract class Visual : Behaviour, IColored
         set => Color = Color.WithAlpha(value);
     }
 
-    public SortingLayer SortingLayer
-    {
-        get => _sortingLayer;
-        set => _sortingLayer = value;
-    }
-
-    public int SortingOrder
-    {
-        get => _sortingOrder;
-        set => _sortingOrder = value;
-    }
-
     public Masking Masking
     {
         get => _masking;
@@ -48,8 +34,6 @@ public abstract class Visual : Behaviour, IColored
         get => _takesPointer;
         set => _takesPointer = value;
     }
-
-    internal SortingPlace SortingPlace => new(_sortingLayer, _sortingOrder);
 
     /// <summary>Draws in the object's own coordinates. Called only while there is something to see.</summary>
     protected internal abstract void Draw(Painter painter);

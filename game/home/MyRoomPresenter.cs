@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using R3;
 
 namespace Brindlecourt;
 
@@ -11,7 +10,7 @@ public sealed class MyRoomPresenter : ScenePresenter
 
     [FromTemplate] private MyRoomView _view = null!;
 
-    private readonly CompositeDisposable _subscriptions = [];
+    private IDisposable? _lives;
 
     public override void OnBackKeyPushed() =>
         OpenDialogOkCancelWithKey("UI_DIALOG_BACK_TO_TITLE", static () => SceneNavigator.Instance.Change(SceneName.Title), null);
@@ -31,7 +30,7 @@ public sealed class MyRoomPresenter : ScenePresenter
         yield break;
     }
 
-    protected override void OnDestroyed() => _subscriptions.Dispose();
+    protected override void OnDestroyed() => _lives?.Dispose();
 
     private void Welcome()
     {
@@ -64,12 +63,7 @@ public sealed class MyRoomPresenter : ScenePresenter
         var currency = UserDataAccessorManager.CurrencyDataAccessor;
         header.Coin.UpdateCoin(currency.GetValue(CurrencyType.ChargesCoin), animate: false, playSe: false);
         header.Star.UpdateStar(currency.GetValue(CurrencyType.StoryCostStar), animate: false);
-
-        var stamina = UserDataAccessorManager.StaminaDataAccessor;
-        _subscriptions.Add(stamina.PuzzleLifeObservable.Subscribe(life => header.Life.UpdateLife(life, animate: false)));
-        _subscriptions.Add(stamina.PuzzleLifeRemainRecoverSecObservable.Subscribe(header.Life.UpdateLifeRemainRecoverSec));
-        _subscriptions.Add(stamina.IsInfiniteHeartModeObservable.Subscribe(header.Life.SetInfiniteLife));
-        _subscriptions.Add(stamina.RemainInfiniteHeartModeSecObservable.Subscribe(header.Life.UpdateRemainInfiniteLifeSec));
+        _lives = header.Life.Follow(UserDataAccessorManager.StaminaDataAccessor);
     }
 
     /// <summary>One button for the music and the effects together.</summary>

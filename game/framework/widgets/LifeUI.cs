@@ -1,3 +1,5 @@
+using R3;
+
 namespace Brindlecourt;
 
 /// <summary>The hearts in the header: how many there are and when the next one comes, or how long they cost nothing.</summary>
@@ -11,6 +13,13 @@ public sealed class LifeUI : Behaviour
     [FromTemplate] private SceneObject _infiniteLife = null!;
 
     public Action? AddButtonClicked { get; set; }
+
+    /// <summary>Follows the player's lives until the answer is disposed.</summary>
+    public IDisposable Follow(StaminaDataAccessor stamina) => Disposable.Combine(
+        stamina.PuzzleLifeObservable.Subscribe(life => UpdateLife(life, animate: false)),
+        stamina.PuzzleLifeRemainRecoverSecObservable.Subscribe(UpdateLifeRemainRecoverSec),
+        stamina.IsInfiniteHeartModeObservable.Subscribe(SetInfiniteLife),
+        stamina.RemainInfiniteHeartModeSecObservable.Subscribe(UpdateRemainInfiniteLifeSec));
 
     public void UpdateLife(int life, bool animate = true)
     {

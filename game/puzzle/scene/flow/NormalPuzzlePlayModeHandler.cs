@@ -215,16 +215,12 @@ public sealed class NormalPuzzlePlayModeHandler(PuzzlePresenter puzzlePresenter)
 
         var countUpTime = PuzzleAdjustValue.Instance.RewardCountUpTime;
         var currency = UserDataAccessorManager.CurrencyDataAccessor;
-        var stamina = UserDataAccessorManager.StaminaDataAccessor;
         header.Coin.UpdateCoin(currency.GetValue(CurrencyType.ChargesCoin), animate: false, playSe: false);
         _disposables =
         [
             currency.ChargesCoinObservable.Skip(1).Subscribe(coin => header.Coin.UpdateCoin(coin, countUpTime, playSe: true)),
             currency.StoryCostStarObservable.SubscribeToCountUpText(header.Star.CountUp, countUpTime),
-            stamina.PuzzleLifeObservable.Subscribe(life => header.Life.UpdateLife(life, animate: false)),
-            stamina.PuzzleLifeRemainRecoverSecObservable.Subscribe(header.Life.UpdateLifeRemainRecoverSec),
-            stamina.IsInfiniteHeartModeObservable.Subscribe(header.Life.SetInfiniteLife),
-            stamina.RemainInfiniteHeartModeSecObservable.Subscribe(header.Life.UpdateRemainInfiniteLifeSec),
+            header.Life.Follow(UserDataAccessorManager.StaminaDataAccessor),
         ];
     }
 

@@ -3,18 +3,15 @@ namespace Brindlecourt;
 /// <summary>What the player has: shown in place of the goals while there is something to pay or to win.</summary>
 public sealed class PuzzleResourceHeader : Behaviour
 {
-    [FromTemplate] private CoinUI _coin = null!;
-    [FromTemplate] private StarUI _star = null!;
-    [FromTemplate] private LifeUI _life = null!;
+    [FromTemplate] private ResourceHeader _header = null!;
     [FromTemplate] private SceneObject _coinIcon = null!;
     [FromTemplate] private SceneObject _starIcon = null!;
-    [FromTemplate] private Animator _animator = null!;
 
-    public CoinUI Coin => _coin;
+    public CoinUI Coin => _header.Coin;
 
-    public StarUI Star => _star;
+    public StarUI Star => _header.Star;
 
-    public LifeUI Life => _life;
+    public LifeUI Life => _header.Life;
 
     /// <summary>Where coins are collected.</summary>
     public SceneObject CoinIcon => _coinIcon;
@@ -22,7 +19,7 @@ public sealed class PuzzleResourceHeader : Behaviour
     /// <summary>Where stars are collected.</summary>
     public SceneObject StarIcon => _starIcon;
 
-    public void Show() => _animator.Play(AnimationKey.OPEN);
+    public void Show() => _header.Show();
 
-    public void Hide() => _animator.Play(AnimationKey.CLOSE);
+    public void Hide() => _header.Hide();
 }
