@@ -159,6 +159,7 @@ public sealed class World : IDisposable
             root.End();
         }
 
+        RunState.End();
         SynchronizationContext.SetSynchronizationContext(_outerContext);
         _current = null;
     }
