@@ -12,6 +12,7 @@ public static partial class UserDataAccessorManager
     public static ItemPossessionNumDataAccessor ItemPossessionNumDataAccessor => GetOrLoad<ItemPossessionNumDataAccessor>();
     public static PuzzleDataAccessor PuzzleDataAccessor => GetOrLoad<PuzzleDataAccessor>();
     public static ProfileDataAccessor ProfileDataAccessor => GetOrLoad<ProfileDataAccessor>();
+    public static BackupDataAccessor BackupDataAccessor => GetOrLoad<BackupDataAccessor>();
     public static ContinuousClearEventDataAccessor ContinuousClearEventDataAccessor =>
         GetOrLoad<ContinuousClearEventDataAccessor>();
     public static StoryProgressDataAccessor StoryProgressDataAccessor => GetOrLoad<StoryProgressDataAccessor>();
