@@ -17,8 +17,6 @@ internal sealed class TestBoard : IDisposable
         Action<PuzzleStageSetting>? arrange = null)
     {
         PuzzleSceneParts.Make();
-        PuzzleBombPlayer.OnInitializePlayer();
-        PuzzleOneColorEraserPlayerCreator.OnInitializePlayer();
         _firstPicture = picture;
         var setting = BoardPicture.Stage(picture, special);
         setting.PieceSpawnSetting.PositionList.Clear();

@@ -15,9 +15,6 @@ public sealed class PuzzleFinishObserver : Behaviour, IPuzzleFinishObserver
 
     private const PuzzleInterlude OpenWindows = PuzzleInterlude.Retire | PuzzleInterlude.Continue;
 
-    /// <summary>Cleared stages since the last advertisement.</summary>
-    private static int _clearCountSum;
-
     [FromTemplate] private PuzzleActionCountPresenter _actionCountPresenter = null!;
     [FromTemplate] private PuzzleOneColorEraserGaugePresenter _oneColorEraserGaugePresenter = null!;
     [FromTemplate] private PuzzleClearProducer _clearProducer = null!;
@@ -36,6 +33,8 @@ public sealed class PuzzleFinishObserver : Behaviour, IPuzzleFinishObserver
     public bool IsFinishIncreaseOneColorEraserGauge =>
         _oneColorEraserGaugePresenter.IsFinishIncrease || _gaugeSeconds > LongestWait;
 
+    private static RunValues ThisRun => RunState.Of<RunValues>();
+
     /// <param name="changeStateAction">Hears how the stage stands.</param>
     /// <param name="failureAction">The stage is lost.</param>
     public void Init(
@@ -46,7 +45,7 @@ public sealed class PuzzleFinishObserver : Behaviour, IPuzzleFinishObserver
         stage.OccurredCombo += _oneColorEraserGaugePresenter.OnOccurCombo;
         _clearProducer.Init(stage);
         IsEnabled = true;
-        if (_clearCountSum + 1 >= RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE)
+        if (ThisRun.ClearCountSum + 1 >= RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE)
         {
             AdManager.Instance.InterstitialAd?.PreloadIfNeeded();
         }
@@ -154,11 +153,17 @@ public sealed class PuzzleFinishObserver : Behaviour, IPuzzleFinishObserver
 
     private static void ShowInterstitialAdIfNeeded()
     {
-        _clearCountSum++;
-        if (_clearCountSum >= RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE && AdManager.Instance.InterstitialAd is { } interstitialAd)
+        ThisRun.ClearCountSum++;
+        if (ThisRun.ClearCountSum >= RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE && AdManager.Instance.InterstitialAd is { } interstitialAd)
         {
-            _clearCountSum = 0;
+            ThisRun.ClearCountSum = 0;
             interstitialAd.Show();
         }
+    }
+
+    private sealed class RunValues
+    {
+        // Cleared stages since the last advertisement.
+        public int ClearCountSum { get; set; }
     }
 }
