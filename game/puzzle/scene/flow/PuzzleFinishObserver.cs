@@ -6,7 +6,7 @@ namespace Brindlecourt;
 /// Decides how the stage ends, but only once the board has settled: what still falls, explodes or flies may clear it or bring
 /// moves back.
 /// </summary>
-public sealed class PuzzleFinishObserver : Behaviour
+public sealed class PuzzleFinishObserver : Behaviour, IPuzzleFinishObserver
 {
     private const string FAILURE_SE = "SE/PuzzleFailure";
 
@@ -54,7 +54,6 @@ public sealed class PuzzleFinishObserver : Behaviour
     /// <summary>No move is left.</summary>
     public void FailureIfNeeded() => FailureIfNeeded(isIgnoreActionCount: false);
 
-    /// <param name="isIgnoreActionCount">Whether the stage is lost with moves left, too.</param>
     public void FailureIfNeeded(bool isIgnoreActionCount)
     {
         if (PuzzlePresenter.IsGiveUp || _isIgnoreActionCount)
