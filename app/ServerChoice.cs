@@ -9,9 +9,24 @@ internal static class ServerChoice
     private const string Variable = "BRINDLECOURT_SERVER";
 
     /// <summary>Tells the game the address. Nothing waits for the server to be ready.</summary>
-    /// <returns>The server that was started for this game, if any.</returns>
-    /// <exception cref="ServerStartException">The environment names no address or no time.</exception>
-    public static GameServer? Start()
+    /// <param name="builtIn">The server that was started for this game, if any.</param>
+    /// <returns>False, after saying why, when the environment names no address or no time.</returns>
+    public static bool TryStart(out GameServer? builtIn)
+    {
+        try
+        {
+            builtIn = Start();
+            return true;
+        }
+        catch (ServerStartException exception)
+        {
+            Console.Error.WriteLine(exception.Message);
+            builtIn = null;
+            return false;
+        }
+    }
+
+    private static GameServer? Start()
     {
         if (Environment.GetEnvironmentVariable(Variable) is { Length: > 0 } text)
         {

@@ -5,7 +5,8 @@ namespace Brindlecourt;
 /// <summary>Sends what must not end with the screen that asked for it. Nobody waits for the answer.</summary>
 public sealed class GlobalApiRequest : Behaviour
 {
-    public static GlobalApiRequest Instance => SceneObjectUtility.CreateComponentObject<GlobalApiRequest>(nameof(GlobalApiRequest));
+    public static GlobalApiRequest Instance =>
+        SceneObjectUtility.CreateComponentObject<GlobalApiRequest>(nameof(GlobalApiRequest)).Get<GlobalApiRequest>()!;
 
     /// <summary>Tells the server the icon and the gold frame that others see in the rankings.</summary>
     public static void SendUpdateProfileIcon() => Instance.StartRoutine(SendUpdateProfileIconApi());
