@@ -14,8 +14,10 @@ public static partial class UserDataAccessorManager
     public static ItemPossessionNumDataAccessor ItemPossessionNumDataAccessor => GetOrLoad<ItemPossessionNumDataAccessor>();
     public static PuzzleDataAccessor PuzzleDataAccessor => GetOrLoad<PuzzleDataAccessor>();
     public static ProfileDataAccessor ProfileDataAccessor => GetOrLoad<ProfileDataAccessor>();
+    public static BackupDataAccessor BackupDataAccessor => GetOrLoad<BackupDataAccessor>();
     public static ContinuousClearEventDataAccessor ContinuousClearEventDataAccessor =>
         GetOrLoad<ContinuousClearEventDataAccessor>();
+    public static StoryProgressDataAccessor StoryProgressDataAccessor => GetOrLoad<StoryProgressDataAccessor>();
     public static MyRoomDataAccessor MyRoomDataAccessor => GetOrLoad<MyRoomDataAccessor>();
     public static ABTestDataAccessor ABTestDataAccessor => GetOrLoad<ABTestDataAccessor>();
     public static UserBalloonEventDataAccessor BalloonEventDataAccessor => GetOrLoad<UserBalloonEventDataAccessor>();

@@ -35,10 +35,12 @@ public sealed class AtStartupInitializer : Behaviour
         Make("SceneNavigator");
         Make("CommonSpriteProvider");
         Make("DynamicFontCleaner");
+        Make("EventTracker");
         SceneObjectUtility.CreateComponentObject<PowerSaver>(nameof(PowerSaver));
         SceneObjectUtility.CreateComponentObject<BGMManager>(nameof(BGMManager));
         SceneObjectUtility.CreateComponentObject<SEManager>(nameof(SEManager));
         SceneObjectUtility.CreateComponentObject<CloudServicesManager>(nameof(CloudServicesManager));
+        SceneObjectUtility.CreateComponentObject<LocalNotificationHandler>(nameof(LocalNotificationHandler));
         UserDataAccessorManager.ProfileDataAccessor.ApplyApplicationUpdateProcessIfNeeded();
 
         // As long as no server hands out stages.
