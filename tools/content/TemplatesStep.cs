@@ -10,7 +10,7 @@ public sealed class TemplatesStep : PackStep
 
     public override string Folder => "templates";
 
-    protected override IEnumerable<string> OtherFolders => ["pictures"];
+    protected override IEnumerable<string> OtherFolders => ["pictures", "tables"];
 
     protected override IEnumerable<Assembly> Code => [GetType().Assembly, typeof(Templates).Assembly, Game];
 
@@ -35,6 +35,11 @@ public sealed class TemplatesStep : PackStep
             {
                 Check(source, output, Path.GetRelativePath(source, file), problems);
             }
+        }
+
+        if (problems.Count == 0)
+        {
+            new RoomCheck(source, problems).Check();
         }
     }
 
