@@ -19,6 +19,8 @@ public sealed class SaveFileTests : IDisposable
     [Theory]
     [InlineData(Latest, Former, 2)]
     [InlineData("""{"Coins":""", Former, 1)] // cut off
+    [InlineData("""{"Coins":2,"Name":"\ud800"}""", Former, 1)]
+    [InlineData("""{"Coins":2,"\ud800":1}""", Former, 1)]
     [InlineData("", Former, 1)]
     [InlineData("\0\0\0\0", Former, 1)]
     [InlineData("[2]", Former, 1)]
