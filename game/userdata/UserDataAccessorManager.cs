@@ -16,6 +16,7 @@ public static partial class UserDataAccessorManager
     public static ProfileDataAccessor ProfileDataAccessor => GetOrLoad<ProfileDataAccessor>();
     public static ContinuousClearEventDataAccessor ContinuousClearEventDataAccessor =>
         GetOrLoad<ContinuousClearEventDataAccessor>();
+    public static StoryProgressDataAccessor StoryProgressDataAccessor => GetOrLoad<StoryProgressDataAccessor>();
     public static MyRoomDataAccessor MyRoomDataAccessor => GetOrLoad<MyRoomDataAccessor>();
     public static ABTestDataAccessor ABTestDataAccessor => GetOrLoad<ABTestDataAccessor>();
     public static UserBalloonEventDataAccessor BalloonEventDataAccessor => GetOrLoad<UserBalloonEventDataAccessor>();
