@@ -33,6 +33,10 @@ public sealed class AnalyticsManager : PersistentSingletonBehaviour<AnalyticsMan
     public void SendReceiveResourceEvent(string itemId, int count, string timing) =>
         Log.Info($"received_resources: received {count} {itemId}, {timing}");
 
+    public void SendRewardAdEvent(string timing, bool cancelled) => Log.Info($"reward_ad: {timing}, cancelled {cancelled}");
+
+    public void SendRewardAdButtonEvent(string timing) => Log.Info($"reward_ad_button: {timing}");
+
     public void SendFinishedPuzzleEvent(PuzzleScore puzzleScore, PuzzleAnalyticsInfo.FinishedType finishedType) =>
         Log.Info($"finished_puzzle: {finishedType}");
 

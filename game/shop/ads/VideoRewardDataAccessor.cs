@@ -56,8 +56,8 @@ public sealed class VideoRewardDataAccessor
 
     /// <summary>Whether this player gets the timed offer at all.</summary>
     public bool IsSatisfiedCondition() =>
-        // TODO: && StoryProgressDataAccessor.IsStoryFinished(Consts.GetConstString("video_reward_condition_story_key")), once it is there.
-        UserDataAccessorManager.ProfileDataAccessor.UserGroupId < Consts.GetConstInt("video_reward_condition_user_id", 0);
+        UserDataAccessorManager.StoryProgressDataAccessor.IsStoryFinished(Consts.GetConstString("video_reward_condition_story_key"))
+        && UserDataAccessorManager.ProfileDataAccessor.UserGroupId < Consts.GetConstInt("video_reward_condition_user_id", 0);
 
     /// <summary>Opens the timed offer when its wait is over, and answers whether it is open.</summary>
     public bool StartVideoRewardIfNeeded(int unixTime)
@@ -132,8 +132,15 @@ public sealed class VideoRewardDataAccessor
             Update("");
         }
 
-        private int CalcThresholdTime(int currentUnixTime) => _intervalType == IntervalType.WithinHours
-            ? currentUnixTime - (_withIn * 3600)
-            : DateUtility.FromUnixTime(currentUnixTime).Date.AddDays(1 - _withIn).ToUnixTime();
+        private int CalcThresholdTime(int currentUnixTime)
+        {
+            if (_intervalType == IntervalType.WithinHours)
+            {
+                return currentUnixTime - (_withIn * 3600);
+            }
+
+            var midnight = DateUtility.FromUnixTime(currentUnixTime).Date.AddDays(1 - _withIn);
+            return (int)new DateTimeOffset(midnight, Time.Clock.LocalTimeZone.GetUtcOffset(midnight)).ToUnixTimeSeconds();
+        }
     }
 }
