@@ -52,7 +52,10 @@ public sealed class TextField : Behaviour, IPointerDown
         }
     }
 
-    public void OnPointerDown(PointerEvent e)
+    public void OnPointerDown(PointerEvent e) => Begin();
+
+    /// <summary>Puts the caret behind the text, as a tap does.</summary>
+    public void Begin()
     {
         _tappedInFrame = Time.Frame;
         _touchedAt = Time.ScreenNow;

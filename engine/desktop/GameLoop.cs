@@ -12,6 +12,7 @@ internal sealed class GameLoop : Game
 
     private readonly GraphicsDeviceManager _graphics;
     private readonly WindowEvents _events;
+    private readonly string _title;
     private Renderer _renderer = null!;
     private SoundDevice _sound = null!;
     private long _turnBegan;
@@ -28,7 +29,7 @@ internal sealed class GameLoop : Game
         };
         _events = new WindowEvents();
         Clipboard.Connect(Sdl.GetClipboardText, static text => Sdl.SetClipboardText(text));
-        Window.Title = title;
+        Window.Title = _title = title;
         Window.AllowUserResizing = true;
         IsMouseVisible = true;
         InactiveSleepTime = TimeSpan.Zero;
@@ -59,11 +60,13 @@ internal sealed class GameLoop : Game
             _isInBackground = _events.IsMinimized;
             World.Current.SetBackground(_isInBackground);
             _sound.Pause(_isInBackground);
+            Window.Title = _title;
             seconds = 0d;
         }
 
         if (_isInBackground)
         {
+            ShowDueReminder();
             return;
         }
 
@@ -101,6 +104,16 @@ internal sealed class GameLoop : Game
 
             // Time that was lost is not caught up with.
             MaxElapsedTime = TargetElapsedTime;
+        }
+    }
+
+    /// <summary>The title is all that can be seen of a minimised window.</summary>
+    private void ShowDueReminder()
+    {
+        if (Reminders.TakeDue() is { } text)
+        {
+            Window.Title = text;
+            Sdl.FlashWindow(Window.Handle, Sdl.FlashUntilFocused);
         }
     }
 

@@ -10,6 +10,7 @@ internal static class Sdl
 
     public const uint AudioSystem = 0x10;
     public const ushort SignedShorts = 0x8010;
+    public const int FlashUntilFocused = 2;
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Find);
 
@@ -64,6 +65,9 @@ internal static class Sdl
 
     [DllImport(Library, EntryPoint = "SDL_SetClipboardText", CallingConvention = CallingConvention.Cdecl)]
     public static extern int SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);
+
+    [DllImport(Library, EntryPoint = "SDL_FlashWindow", CallingConvention = CallingConvention.Cdecl)]
+    public static extern int FlashWindow(nint window, int operation);
 
     [DllImport(Library, EntryPoint = "SDL_InitSubSystem", CallingConvention = CallingConvention.Cdecl)]
     public static extern int InitSubSystem(uint system);

@@ -6,4 +6,7 @@ public sealed class ExtraRankingDataAccessor
     public ExtraRankingMasterInfo? CurrentEventMaster => null;
 
     public bool IsEventStarted => CurrentEventMaster != null;
+
+    // TODO: the rank that the server told last, with the extra ranking.
+    public int CurrentRank => 0;
 }

@@ -1,47 +1,65 @@
+using System.Globalization;
+
 namespace Brindlecourt;
 
 /// <summary>Tells the makers what is played, read and spent, and keeps the player's play time from its first use on.</summary>
-public sealed class AnalyticsManager : PersistentSingletonBehaviour<AnalyticsManager>
+public sealed partial class AnalyticsManager : PersistentSingletonBehaviour<AnalyticsManager>
 {
-    public const string RESOURCE_EVENT_TIMING_PUZZLE_KILL = "puzzle_killed";
-
     private const int SecondsPerDay = 86400;
+
+    private readonly AnalyticsService _service = new();
 
     // In real time; null in the background. Closing a minimised window sends it there a second time.
     private double? _updatedAt;
 
     public override void Init() => UpdatePlayTimeOnResume();
 
-    public void SendUseResourceEvent(string itemId, int itemCount, string timing) =>
-        Log.Info($"received_resources: used {itemCount} {itemId}, {timing}");
-
-    public void SendUseResourceEvent(PuzzleSupportItemTypes supportItem, string timing)
+    /// <summary>Before the registration an event is dropped, not kept for later.</summary>
+    public void SendEvent(string eventName, IEnumerable<EventParameter> parameters)
     {
-        var itemId = supportItem switch
+        if (CloudServicesManager.Instance is { IsInitialized: true } && UpdateCommonParameters())
         {
-            PuzzleSupportItemTypes.SupportItem1 => "SUPPORT_ITEM_MEDIUM_BOMB",
-            PuzzleSupportItemTypes.SupportItem2 => "SUPPORT_ITEM_ONE_COLOR_ERASER",
-            PuzzleSupportItemTypes.SupportItem3 => "SUPPORT_ITEM_LARGE_BOMB",
-            _ => null,
-        };
-        if (itemId != null)
-        {
-            SendUseResourceEvent(itemId, 1, timing);
+            _service.LogEvent(eventName, parameters);
         }
     }
 
-    public void SendReceiveResourceEvent(string itemId, int count, string timing) =>
-        Log.Info($"received_resources: received {count} {itemId}, {timing}");
+    /// <summary>For the rest of this run.</summary>
+    public void DisableAnalytics() => _service.IsCollecting = false;
 
-    public void SendRewardAdEvent(string timing, bool cancelled) => Log.Info($"reward_ad: {timing}, cancelled {cancelled}");
+    /// <summary>Refreshes the user properties that every event carries.</summary>
+    /// <returns>Whether the player is registered.</returns>
+    public bool UpdateCommonParameters()
+    {
+        var profile = UserDataAccessorManager.ProfileDataAccessor;
+        if (!profile.IsRegisteredUser)
+        {
+            return false;
+        }
 
-    public void SendRewardAdButtonEvent(string timing) => Log.Info($"reward_ad_button: {timing}");
+        var currency = UserDataAccessorManager.CurrencyDataAccessor;
+        UpdateCommonParameter("total_playtime", profile.PlaySec);
+        UpdateCommonParameter("install_date", DateUtility.FromUnixTime(profile.CreatedAt).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
+        UpdateCommonParameter("total_playdays", profile.PlayDays);
+        UpdateCommonParameter("total_purchase", profile.TotalPurchasedYen);
+        UpdateCommonParameter("cur_stage", UserDataAccessorManager.PuzzleDataAccessor.CurrentStageNo);
+        UpdateCommonParameter("rest_coin", currency.GetValue(CurrencyType.ChargesCoin));
+        UpdateCommonParameter("rest_star", currency.GetValue(CurrencyType.StoryCostStar));
+        UpdateCommonParameter("life_num", UserDataAccessorManager.StaminaDataAccessor.CalcCurrentPuzzleLife());
+        UpdateCommonParameter("cost_group", UserDataAccessorManager.StoryProgressDataAccessor.StoryCostGroup);
+        UpdateCommonParameter("language", profile.CurrentLanguage);
+        UpdateCommonParameter("rest_support_items", ListSupportItems());
+        if (UserDataAccessorManager.ExtraRankingDataAccessor is { IsEventStarted: true, CurrentRank: > 0 and var rank })
+        {
+            UpdateCommonParameter("extra_ranking_rank", rank);
+        }
 
-    public void SendFinishedPuzzleEvent(PuzzleScore puzzleScore, PuzzleAnalyticsInfo.FinishedType finishedType) =>
-        Log.Info($"finished_puzzle: {finishedType}");
+        _service.UserId = $"{profile.UserId}";
+        return true;
+    }
 
-    public void SendFailedPuzzleEvent(PuzzleScore puzzleScore, bool isContinue) =>
-        Log.Info($"failed_puzzle: {(isContinue ? "continued" : "given up")}");
+    public void UpdateCommonParameter(string key, int param) => UpdateCommonParameter(key, $"{param}");
+
+    public void UpdateCommonParameter(string key, string param) => _service.SetUserProperty(key, param);
 
     protected override void OnBackground(bool isInBackground)
     {
@@ -54,6 +72,10 @@ public sealed class AnalyticsManager : PersistentSingletonBehaviour<AnalyticsMan
             UpdatePlayTimeOnResume();
         }
     }
+
+    /// <summary>Numbered like the enumeration, unlike the resource ids: here 2 is the eraser and 3 the large bomb.</summary>
+    private static string ListSupportItems() => string.Join(',', Enum.GetValues<PuzzleSupportItemTypes>().Select(
+        static (item, index) => $"{index + 1}:{UserDataAccessorManager.ItemPossessionNumDataAccessor.GetSupportItemNum(item)}"));
 
     /// <summary>A day counts as played when the last one began, or the game was last left, 24 hours ago.</summary>
     private void UpdatePlayTimeOnResume()

@@ -4,7 +4,9 @@ namespace Brindlecourt;
 public sealed class AtStartupInitializer : Behaviour
 {
     /// <summary>Anything but success: there is no player yet, and nothing but the first scene may run. See <see cref="TryStart"/>.</summary>
-    public static FileSaveResult Result { get; private set; }
+    public static FileSaveResult Result { get => ThisRun.Result; private set => ThisRun.Result = value; }
+
+    private static RunValues ThisRun => RunState.Of<RunValues>();
 
     /// <summary>Once, before the first scene.</summary>
     public static void Initialize() => new SceneObject(nameof(AtStartupInitializer)).AddComponent<AtStartupInitializer>();
@@ -35,10 +37,12 @@ public sealed class AtStartupInitializer : Behaviour
         Make("SceneNavigator");
         Make("CommonSpriteProvider");
         Make("DynamicFontCleaner");
+        Make("EventTracker");
         SceneObjectUtility.CreateComponentObject<PowerSaver>(nameof(PowerSaver));
         SceneObjectUtility.CreateComponentObject<BGMManager>(nameof(BGMManager));
         SceneObjectUtility.CreateComponentObject<SEManager>(nameof(SEManager));
         SceneObjectUtility.CreateComponentObject<CloudServicesManager>(nameof(CloudServicesManager));
+        SceneObjectUtility.CreateComponentObject<LocalNotificationHandler>(nameof(LocalNotificationHandler));
         UserDataAccessorManager.ProfileDataAccessor.ApplyApplicationUpdateProcessIfNeeded();
 
         // As long as no server hands out stages.
@@ -47,4 +51,9 @@ public sealed class AtStartupInitializer : Behaviour
     }
 
     private static void Make(string name) => Templates.Make("Prefab/Common/" + name).Keep();
+
+    private sealed class RunValues
+    {
+        public FileSaveResult Result { get; set; }
+    }
 }

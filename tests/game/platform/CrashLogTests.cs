@@ -5,7 +5,7 @@ public sealed class CrashLogTests : IDisposable
     private readonly TestSave _save = new();
     private readonly TestWorld _world = new() { ExpectsErrors = true };
 
-    private static string Text => File.ReadAllText(CrashReporter.FilePath);
+    private static string Text => File.ReadAllText(CrashReporter.File.FilePath);
 
     public void Dispose()
     {
@@ -18,7 +18,7 @@ public sealed class CrashLogTests : IDisposable
     {
         CloudServicesManager.AddLog("The door sticks.");
         CloudServicesManager.SendLog("Load Fail", "info", "rust");
-        Assert.False(File.Exists(CrashReporter.FilePath));
+        Assert.False(File.Exists(CrashReporter.File.FilePath));
 
         PlayerPreferences.Set(ProfileDataAccessor.USER_ID_IN_PLAYER_PREFERENCE, "12,34");
         SceneObjectUtility.CreateComponentObject<CloudServicesManager>("CloudServicesManager");
@@ -41,8 +41,8 @@ public sealed class CrashLogTests : IDisposable
             reporter.AddLog(line);
         }
 
-        Assert.InRange(new FileInfo(CrashReporter.FilePath).Length, 1, 700_000);
-        Assert.InRange(new FileInfo(CrashReporter.OldFilePath).Length, 500_000, 700_000);
-        Assert.Equal(2, Directory.GetFiles(Path.GetDirectoryName(CrashReporter.FilePath)!).Length);
+        Assert.InRange(new FileInfo(CrashReporter.File.FilePath).Length, 1, 700_000);
+        Assert.InRange(new FileInfo(CrashReporter.File.OldFilePath).Length, 500_000, 700_000);
+        Assert.Equal(2, Directory.GetFiles(Path.GetDirectoryName(CrashReporter.File.FilePath)!).Length);
     }
 }

@@ -82,7 +82,7 @@ public sealed class ProductionTests : IDisposable
         var production = _productions.GetToGoalPieceProduction();
         production.ArrivedParticleType = PuzzleParticleType.ArrivedGoalUIParticle;
         production.Play(PuzzlePieceType.WeakQuotaPiece, null, Vector2.Zero, new Vector2(1f, 5f), () => arrived++);
-        _productions.GetToGoalGimmickProduction().Play(Vector2.Zero, new Vector2(0f, 2f), null, () => arrived++);
+        _productions.GetToGoalGimmickProduction().Play(Vector2.Zero, new Vector2(0f, 5f), null, () => arrived++);
         _world.Run(0.1);
         Assert.Equal(2, _productions.GetUsingToGoalGimmickProductionNum());
         Assert.Equal(1, _productions.GetUsingToGoalPieceProductionNum(PuzzlePieceType.WeakQuotaPiece));

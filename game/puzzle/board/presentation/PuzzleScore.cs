@@ -123,6 +123,14 @@ public sealed class PuzzleScore : Behaviour
     /// <summary>The stage is cleared: what the bonus removes does not count.</summary>
     public void StopRecord() => _shouldRecord = false;
 
+    // TODO: these three hand the used items to PuzzleAnalyticsInfo and answer its full lists, once it keeps them.
+    public EventParameter[] GetFinishedParameters(PuzzleAnalyticsInfo.FinishedType finishedType) => [new("is_success", (int)finishedType)];
+
+    public EventParameter[] GetFailedParameters(bool isContinue) => [new("is_continue", isContinue)];
+
+    public EventParameter[] GetBalloonEventParameters(string eventId, int eventStage, int eventLife, PuzzleAnalyticsInfo.FinishedType finishedType) =>
+        [new("stage", eventStage), new("is_success", (int)finishedType), new("event_id", eventId), new("event_life", eventLife)];
+
     protected override void OnCreate()
     {
         if (PuzzleModeHandlerLocator.Handler is { } handler && handler.IsRankingEventEnabled(out var rankingEvent))

@@ -10,7 +10,7 @@ namespace Brindlecourt;
 /// </summary>
 public sealed class NormalPuzzlePlayModeHandler(PuzzlePresenter puzzlePresenter) : IPuzzleModeHandler
 {
-    private const string TIMING = "puzzle_play";
+    private const string TIMING = AnalyticsManager.RESOURCE_EVENT_TIMING_PUZZLE_PLAY;
 
     private readonly PuzzleDataAccessor _puzzleData = UserDataAccessorManager.PuzzleDataAccessor;
     private readonly int _stageNo = UserDataAccessorManager.PuzzleDataAccessor.CurrentStageNo;
@@ -113,7 +113,7 @@ public sealed class NormalPuzzlePlayModeHandler(PuzzlePresenter puzzlePresenter)
         var stamina = UserDataAccessorManager.StaminaDataAccessor;
         if (stamina.RemainInfiniteHeartModeSec <= 0 && !stamina.IsInfiniteModeOnPuzzleStart && stamina.ConsumePuzzleLife(1))
         {
-            AnalyticsManager.Instance.SendUseResourceEvent("HEART", 1, "puzzle_give_up");
+            AnalyticsManager.Instance.SendUseResourceEvent("HEART", 1, AnalyticsManager.RESOURCE_EVENT_TIMING_PUZZLE_GIVE_UP);
         }
 
         if (stamina.CanPlayPuzzle())
@@ -167,8 +167,14 @@ public sealed class NormalPuzzlePlayModeHandler(PuzzlePresenter puzzlePresenter)
         }
     }
 
-    public void SendPuzzleFinishAnalyticsEvent(PuzzleStage stage, PuzzleAnalyticsInfo.FinishedType finishedType) =>
+    public void SendPuzzleFinishAnalyticsEvent(PuzzleStage stage, PuzzleAnalyticsInfo.FinishedType finishedType)
+    {
         AnalyticsManager.Instance.SendFinishedPuzzleEvent(stage.Score, finishedType);
+        if (finishedType == PuzzleAnalyticsInfo.FinishedType.Success)
+        {
+            EventTracker.Instance?.SendPuzzleClearEvent(_stageNo);
+        }
+    }
 
     public void SendPuzzleFailAnalyticsEvent(PuzzleStage stage, bool isContinue) =>
         AnalyticsManager.Instance.SendFailedPuzzleEvent(stage.Score, isContinue);

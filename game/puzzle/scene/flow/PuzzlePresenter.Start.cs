@@ -4,7 +4,7 @@ namespace Brindlecourt;
 public sealed partial class PuzzlePresenter
 {
     private const string SUPPORT_ITEM_CHANCE_PATH = "Prefab/Common/SupportItemChanceDialog";
-    private const string USE_TIMING = "puzzle_play";
+    private const string USE_TIMING = AnalyticsManager.RESOURCE_EVENT_TIMING_PUZZLE_PLAY;
 
     /// <summary>Items that the player won at the start of this stage.</summary>
     private PuzzleSupportItemTypes _supportItemBySupportItemChance;

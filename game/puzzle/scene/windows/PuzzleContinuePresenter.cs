@@ -42,7 +42,7 @@ public sealed class PuzzleContinuePresenter : WindowPresenter
         }
 
         Currency.Consume(CurrencyType.ChargesCoin, _cost);
-        AnalyticsManager.Instance.SendUseResourceEvent("COIN", _cost, "puzzle_continue");
+        AnalyticsManager.Instance.SendUseResourceEvent("COIN", _cost, AnalyticsManager.RESOURCE_EVENT_TIMING_PUZZLE_CONTINUE);
         Leave();
         _continueAction();
     }

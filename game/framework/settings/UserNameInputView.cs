@@ -1,0 +1,34 @@
+using System.Globalization;
+
+namespace Brindlecourt;
+
+/// <summary>The line for the name, which takes only so many letters, and only those that can be shown.</summary>
+public sealed class UserNameInputView : WindowView
+{
+    [FromTemplate] private TextField _inputField = null!;
+    [FromTemplate] private Label _limit = null!;
+    [FromTemplate] private Button _okButton = null!;
+    [FromTemplate] private Button? _cancelButton;
+
+    public Action<string>? OnOk { get; set; }
+
+    public Action? OnCancel { get; set; }
+
+    public string UserName => TextInputUtility.ExtractDisplayableString(_inputField.Text);
+
+    protected override void OnCreate()
+    {
+        var maxLength = MasterDataAccessor.ConstMasterData.GetConstInt("max_user_name", 0);
+        _inputField.Accepts = (text, letter) => text.Length < maxLength && TextInputUtility.CanDisplayText(letter);
+        _limit.Text = string.Format(CultureInfo.InvariantCulture, StringMasterData.Get("UI_USER_NAME_LIMIT"), maxLength);
+        _okButton.AddSafeClickEvent(() => OnOk?.Invoke(_inputField.Text));
+        _cancelButton?.AddSafeClickEvent(() => OnCancel?.Invoke());
+
+        var name = UserDataAccessorManager.ProfileDataAccessor.UserName;
+        _inputField.Text = name.Length > 0 ? name : StringMasterData.Get("DEFAULT_USER_NAME");
+    }
+
+    public void BeginWriting() => _inputField.Begin();
+
+    public void HideCancelButton() => _cancelButton?.Object.SetActive(false);
+}
