@@ -84,6 +84,7 @@ internal sealed class Sheet(Request request)
         if (shown.Get<StackableCanvas>() is { } window)
         {
             scene.Push(window);
+            ShopSamples.Fill(window);
         }
     }
 

@@ -32,7 +32,7 @@ public sealed class VideoRewardPresenter : VideoOfferPresenter
             PushCanvas(RewardDialog.Create(_master.ItemId, _master.ItemCount)).OnAfterCloseAnimation = RemoveFromStack;
             UserDataAccessorManager.VideoRewardDataAccessor.FinishVideoReward(ServerTime.UnixTimeNow);
         });
-        AnalyticsManager.Instance.SendReceiveResourceEvent(_master.ItemId, _master.ItemCount, "video_ad");
+        AnalyticsManager.Instance.SendReceiveResourceEvent(_master.ItemId, _master.ItemCount, AnalyticsManager.RESOURCE_EVENT_TIMING_VIDEO_AD);
     }
 
     protected override void OnClosedEarly() => RemoveFromStack();
