@@ -54,7 +54,7 @@ public sealed class AdUnit(bool isRewarded)
 
     private void Display()
     {
-        Announcement.Show(_shownCount++ % Announcement.Count, Hide);
+        Announcement.Open().Play(_shownCount++ % Announcement.Count, Hide);
         Displayed?.Invoke();
     }
 

@@ -16,13 +16,14 @@ public sealed class Announcement : SystemOverlay
     private int _shownSeconds;
     private bool _isInBackground;
 
+    public static Announcement Open() => Make<Announcement>("Prefab/Platform/Announcement");
+
     /// <param name="filmNo">From 0 to below <see cref="Count"/>.</param>
     /// <param name="onHidden">Hears whether it was watched to its end.</param>
-    public static void Show(int filmNo, Action<bool>? onHidden)
+    public void Play(int filmNo, Action<bool>? onHidden)
     {
-        var announcement = Make<Announcement>("Prefab/Platform/Announcement");
-        announcement._onHidden = onHidden;
-        announcement._films[filmNo].SetActive(true);
+        _onHidden = onHidden;
+        _films[filmNo].SetActive(true);
     }
 
     protected override void OnCreate()

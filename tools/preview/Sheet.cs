@@ -84,8 +84,9 @@ internal sealed class Sheet(Request request)
         if (shown.Get<StackableCanvas>() is { } window)
         {
             scene.Push(window);
-            ShopSamples.Fill(window);
         }
+
+        ShopSamples.Fill(shown);
     }
 
     private static void Play(string state, string name)

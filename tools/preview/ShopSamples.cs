@@ -1,12 +1,19 @@
+using Brindlecourt.Engine;
+
 namespace Brindlecourt.Preview;
 
 /// <summary>Fills the windows that give and sell things, which are empty until somebody shows them.</summary>
 internal static class ShopSamples
 {
-    public static void Fill(StackableCanvas window)
+    public static void Fill(SceneObject shown)
     {
         var feast = MasterDataAccessor.IapMasterData.GetInfo("iap_basket_feast")!;
-        switch (window)
+        if (shown.Get<Announcement>() is { } announcement)
+        {
+            announcement.Play(Chance.Range(0, Announcement.Count), onHidden: null);
+        }
+
+        switch (shown.Get<StackableCanvas>())
         {
             case RewardWithTamblinDialog dialog:
                 dialog.Show(["COIN", "HEART", "INFINITE_HEART"], [1500, 3, 5400]);
