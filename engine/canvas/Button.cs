@@ -12,7 +12,7 @@ public sealed class Button : Behaviour, IPointerDown, IPointerUp, IPointerClick
     private const float PressedScale = 0.94f;
     private const float PressSeconds = 0.05f;
     private const float ReleaseSeconds = 0.18f;
-    private const float DisabledWear = 0.8f;
+    private const float DisabledLabelAlpha = 0.5f;
 
     private static readonly Vector2 LabelDrop = new(0f, -8f);
 
@@ -128,6 +128,11 @@ public sealed class Button : Behaviour, IPointerDown, IPointerUp, IPointerClick
 
     private void ShowState()
     {
+        if (_label is { IsAlive: true } && (_label.Get<Opacity>() ?? (_isInteractable ? null : _label.AddComponent<Opacity>())) is { } opacity)
+        {
+            opacity.Alpha = _isInteractable ? 1f : DisabledLabelAlpha;
+        }
+
         if (Image is not { IsAlive: true } image)
         {
             return;
@@ -140,7 +145,7 @@ public sealed class Button : Behaviour, IPointerDown, IPointerUp, IPointerClick
         }
 
         image.Sprite = _shownSprite = _usualSprite is null ? null
-            : !_isInteractable ? _disabledSprite ?? WornSprites.GetValue(_usualSprite, static usual => WornPicture.Make(usual, DisabledWear))
+            : !_isInteractable ? _disabledSprite ?? WornSprites.GetValue(_usualSprite, static usual => WornPicture.Make(usual, saturation: 0f))
             : _isPressed ? _pressedSprite ?? FindPressed(_usualSprite)
             : _usualSprite;
     }

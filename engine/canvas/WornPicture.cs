@@ -5,19 +5,19 @@ namespace Brindlecourt.Engine;
 /// <summary>Makes faded copies of pictures, for what is out of use or not yet restored.</summary>
 public static class WornPicture
 {
-    private const float Saturation = 0.4f;
     private const float DustShare = 0.25f;
 
     private static readonly Vector3 Dust = new(0x7A, 0x6E, 0x8C);
     private static readonly Vector3 Brightness = new(0.299f, 0.587f, 0.114f);
 
     /// <param name="strength">How worn it looks, up to 1.</param>
-    public static Sprite Make(Sprite sprite, float strength = 1f)
+    /// <param name="saturation">How much of its colour is left when it is wholly worn.</param>
+    public static Sprite Make(Sprite sprite, float strength = 1f, float saturation = 0.4f)
     {
         var pixels = sprite.GetPixels();
         for (var i = 0; i < pixels.Length; i++)
         {
-            pixels[i] = Fade(pixels[i], strength);
+            pixels[i] = Fade(pixels[i], strength, saturation);
         }
 
         var (width, height) = ((int)MathF.Round(sprite.Size.X * sprite.Scale), (int)MathF.Round(sprite.Size.Y * sprite.Scale));
@@ -26,11 +26,11 @@ public static class WornPicture
     }
 
     /// <summary>The colours are premultiplied, so there is as much dust as there is picture.</summary>
-    private static uint Fade(uint pixel, float strength)
+    private static uint Fade(uint pixel, float strength, float saturation)
     {
         var alpha = pixel >> 24;
         var color = new Vector3(pixel & 0xFF, (pixel >> 8) & 0xFF, (pixel >> 16) & 0xFF);
-        var worn = Vector3.Lerp(new Vector3(Vector3.Dot(color, Brightness)), color, Saturation);
+        var worn = Vector3.Lerp(new Vector3(Vector3.Dot(color, Brightness)), color, saturation);
         worn = Vector3.Lerp(worn, Dust * (alpha / 255f), DustShare);
         var mixed = Vector3.Lerp(color, worn, strength) + new Vector3(0.5f);
         return (alpha << 24) | ((uint)mixed.Z << 16) | ((uint)mixed.Y << 8) | (uint)mixed.X;

@@ -78,7 +78,7 @@ public static class Tweens
 
     /// <param name="strength">How far the first jolt goes, in local units.</param>
     public static Tween Shake(this SceneObject target, float strength, int jolts, float seconds) =>
-        new Shake(target, strength, jolts, seconds);
+        new Shake(target, strength, Math.Max(1, jolts), seconds);
 
     /// <summary>Hands on every value on the way from <paramref name="start"/> to <paramref name="end"/>.</summary>
     public static Tween ChangeValue(this SceneObject owner, float start, float end, float seconds, Action<float> write) =>

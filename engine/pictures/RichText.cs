@@ -7,9 +7,12 @@ namespace Brindlecourt.Engine;
 /// Reads a text with its tags: &lt;color=#RRGGBB&gt;, &lt;size=N&gt; and &lt;b&gt;, each up to its closing tag. What looks
 /// like a tag but is none shows as it is written.
 /// </summary>
-internal sealed class RichText
+public sealed class RichText
 {
     private const int BoldWeight = 900;
+
+    // Never drawn. Behind a '<' it spoils the name of the tag.
+    private const char WordJoiner = '\u2060';
 
     private readonly List<(Tag Tag, TextLetter Before)> _open = [];
 
@@ -21,7 +24,18 @@ internal sealed class RichText
         Bold,
     }
 
-    public void Read(string text, in TextStyle style, List<TextLetter> letters)
+    /// <summary>Lets what a player wrote stand inside a rich text and show as it is written.</summary>
+    public static string Escape(string text) => text.Replace("<", "<" + WordJoiner, StringComparison.Ordinal);
+
+    /// <summary>The letters that a rich text shows.</summary>
+    public static string WithoutTags(string text)
+    {
+        var letters = new List<TextLetter>();
+        new RichText().Read(text, LabelStyle.Body.Text with { IsRich = true }, letters);
+        return string.Concat(letters.Select(static letter => char.ConvertFromUtf32(letter.Letter)));
+    }
+
+    internal void Read(string text, in TextStyle style, List<TextLetter> letters)
     {
         letters.Clear();
         _open.Clear();
@@ -36,7 +50,7 @@ internal sealed class RichText
 
             Rune.DecodeFromUtf16(text.AsSpan(i), out var letter, out var used);
             i += used;
-            if (letter.Value != '\r')
+            if (letter.Value is not ('\r' or WordJoiner))
             {
                 letters.Add(model with { Letter = letter.Value });
             }

@@ -170,7 +170,7 @@ internal static class FieldReader
         }
 
         var name = NameOf(field);
-        var found = AllBelow(owner)
+        var found = ObjectPath.AllBelow(owner)
             .Where(below => string.Equals(below.Name, name, StringComparison.OrdinalIgnoreCase))
             .Select(below => PartOf(below, field.FieldType))
             .OfType<object>()
@@ -180,8 +180,6 @@ internal static class FieldReader
             : found.Count == 0 && field.FieldType != typeof(SceneObject) ? PartOf(owner, field.FieldType)
             : null;
     }
-
-    private static IEnumerable<SceneObject> AllBelow(SceneObject top) => top.Children.SelectMany(child => AllBelow(child).Prepend(child));
 
     private static ContentException Unbound(XElement element, Type type, FieldInfo field)
     {

@@ -6,11 +6,7 @@ public static class MasterDataAccessor
     private static readonly Type[] KeptTables =
         [typeof(TutorialMasterData), typeof(SpecialSaleMasterData), typeof(SpecialSaleItemMasterData)];
 
-    private static readonly Dictionary<Type, IMasterDataLoader> _tables = [];
-    private static readonly Dictionary<string, StoryBodyMasterData> _storyBodyMasters = [];
-    private static MasterDataVersion? _masterDataVersion;
-
-    public static MasterDataVersion MasterDataVersion => _masterDataVersion ??= new MasterDataVersion();
+    public static MasterDataVersion MasterDataVersion => ThisRun.MasterDataVersion ??= new MasterDataVersion();
 
     public static RoomMasterData RoomMaster => GetOrLoad<RoomMasterData>();
     public static CharacterMasterData CharacterMaster => GetOrLoad<CharacterMasterData>();
@@ -60,12 +56,14 @@ public static class MasterDataAccessor
     private static string CurrentLanguage =>
         SaveFileCache.IsLoaded ? UserDataAccessorManager.ProfileDataAccessor.CurrentLanguage : DeviceInfo.Language;
 
+    private static RunValues ThisRun => RunState.Of<RunValues>();
+
     public static StoryBodyMasterData GetOrLoadStoryBodyMaster(string roomKey)
     {
-        if (!_storyBodyMasters.TryGetValue(roomKey, out var table))
+        if (!ThisRun.StoryBodyMasters.TryGetValue(roomKey, out var table))
         {
             table = Load<StoryBodyMasterData>(MasterDataPath.GetStoryBodyMasterFileName(roomKey, CurrentLanguage));
-            _storyBodyMasters[roomKey] = table;
+            ThisRun.StoryBodyMasters[roomKey] = table;
         }
 
         return table;
@@ -77,30 +75,22 @@ public static class MasterDataAccessor
     /// </summary>
     public static void ClearCache()
     {
-        foreach (var type in _tables.Keys.Except(KeptTables))
+        foreach (var type in ThisRun.Tables.Keys.Except(KeptTables))
         {
-            _tables.Remove(type);
+            ThisRun.Tables.Remove(type);
         }
 
-        _storyBodyMasters.Clear();
-    }
-
-    /// <summary>As at the start of the program.</summary>
-    internal static void Reset()
-    {
-        _tables.Clear();
-        _storyBodyMasters.Clear();
-        _masterDataVersion = null;
+        ThisRun.StoryBodyMasters.Clear();
     }
 
     private static T GetOrLoad<T>() where T : class, IMasterDataLoader, new()
     {
-        if (!_tables.TryGetValue(typeof(T), out var table))
+        if (!ThisRun.Tables.TryGetValue(typeof(T), out var table))
         {
             table = Load<T>(typeof(T).IsAssignableTo(typeof(ILocalizedMasterData))
                 ? MasterDataPath.GetLocalizedMasterFileName(typeof(T), CurrentLanguage)
                 : MasterDataPath.GetMasterFileName(typeof(T)));
-            _tables[typeof(T)] = table;
+            ThisRun.Tables[typeof(T)] = table;
         }
 
         return (T)table;
@@ -125,5 +115,14 @@ public static class MasterDataAccessor
         }
 
         return table;
+    }
+
+    private sealed class RunValues
+    {
+        public Dictionary<Type, IMasterDataLoader> Tables { get; } = [];
+
+        public Dictionary<string, StoryBodyMasterData> StoryBodyMasters { get; } = [];
+
+        public MasterDataVersion? MasterDataVersion { get; set; }
     }
 }

@@ -8,10 +8,9 @@ public sealed class CloudServicesManager : SingletonBehaviour<CloudServicesManag
     // A tool that never makes the object must not collect lines for ever.
     private const int MostWaiting = 200;
 
-    private static readonly Queue<Action<CrashReporter>> _waiting = new();
-    private static CrashReporter? _errorReporter;
-
     public bool IsInitialized { get; private set; }
+
+    private static RunValues ThisRun => RunState.Of<RunValues>();
 
     /// <summary>Adds a line that may explain a later report.</summary>
     public static void AddLog(string log)
@@ -37,10 +36,10 @@ public sealed class CloudServicesManager : SingletonBehaviour<CloudServicesManag
     public override void Init()
     {
         base.Init();
-        _errorReporter = new CrashReporter();
-        while (_waiting.TryDequeue(out var write))
+        ThisRun.ErrorReporter = new CrashReporter();
+        while (ThisRun.Waiting.TryDequeue(out var write))
         {
-            write(_errorReporter);
+            write(ThisRun.ErrorReporter);
         }
 
         Log.Written += ReportError;
@@ -50,21 +49,21 @@ public sealed class CloudServicesManager : SingletonBehaviour<CloudServicesManag
     protected override void OnDestroyed()
     {
         Log.Written -= ReportError;
-        _errorReporter = null;
+        ThisRun.ErrorReporter = null;
     }
 
     private static void Write(Action<CrashReporter> write)
     {
-        if (_errorReporter is { } reporter)
+        if (ThisRun.ErrorReporter is { } reporter)
         {
             write(reporter);
             return;
         }
 
-        _waiting.Enqueue(write);
-        if (_waiting.Count > MostWaiting)
+        ThisRun.Waiting.Enqueue(write);
+        if (ThisRun.Waiting.Count > MostWaiting)
         {
-            _waiting.Dequeue();
+            ThisRun.Waiting.Dequeue();
         }
     }
 
@@ -72,7 +71,14 @@ public sealed class CloudServicesManager : SingletonBehaviour<CloudServicesManag
     {
         if (level == Log.Level.Error)
         {
-            _errorReporter?.SendLog(exception is null ? text : $"{text}{Environment.NewLine}{exception}");
+            ThisRun.ErrorReporter?.SendLog(exception is null ? text : $"{text}{Environment.NewLine}{exception}");
         }
+    }
+
+    private sealed class RunValues
+    {
+        public Queue<Action<CrashReporter>> Waiting { get; } = new();
+
+        public CrashReporter? ErrorReporter { get; set; }
     }
 }

@@ -8,8 +8,6 @@ public sealed class ConnectingView : Behaviour
 {
     private const string TemplatePath = "Prefab/Common/ConnectingView";
 
-    private static ConnectingView? _instance;
-
     [FromTemplate] private SceneObject _animationView = null!;
     [FromTemplate] private float _delaySec = 1.5f;
     [FromTemplate] private float _minimumGuaranteeSec = 0.75f;
@@ -19,9 +17,11 @@ public sealed class ConnectingView : Behaviour
 
     /// <summary>The one of this scene.</summary>
     public static ConnectingView Instance =>
-        _instance is { IsAlive: true } ? _instance : _instance = Templates.Make<ConnectingView>(TemplatePath);
+        ThisRun.Instance is { IsAlive: true } ? ThisRun.Instance : ThisRun.Instance = Templates.Make<ConnectingView>(TemplatePath);
 
-    public static bool IsConnecting => _instance is { IsAlive: true, Object.IsActive: true };
+    public static bool IsConnecting => ThisRun.Instance is { IsAlive: true, Object.IsActive: true };
+
+    private static RunValues ThisRun => RunState.Of<RunValues>();
 
     /// <summary>Begins to wait, or begins anew.</summary>
     public void Show()
@@ -58,5 +58,10 @@ public sealed class ConnectingView : Behaviour
     {
         _animationView.SetActive(false);
         Object.SetActive(false);
+    }
+
+    private sealed class RunValues
+    {
+        public ConnectingView? Instance { get; set; }
     }
 }

@@ -12,26 +12,32 @@ public static class ServerTime
 
     public static readonly DateTime UNIX_EPOCH = DateTime.UnixEpoch;
 
-    private static int _serverUnixTime;
-    private static double _updatedAt;
-
     /// <summary>Whole Unix seconds: every "now" that is compared with a saved time, a table or an answer.</summary>
     public static int UnixTimeNow =>
-        _serverUnixTime != 0 ? ElapsedSecFromEpoch : Time.Clock.GetUtcNow().UtcDateTime.ToUnixTime();
+        ThisRun.ServerUnixTime != 0 ? ElapsedSecFromEpoch : Time.Clock.GetUtcNow().UtcDateTime.ToUnixTime();
 
-    public static int ElapsedSecFromEpoch => _serverUnixTime + (int)(Time.RealNow - _updatedAt);
+    public static int ElapsedSecFromEpoch => ThisRun.ServerUnixTime + (int)(Time.RealNow - ThisRun.UpdatedAt);
 
     public static DateTime Now => DateUtility.FromUnixTime(UnixTimeNow);
 
     public static DateTime UtcNow => DateUtility.FromUnixTime(UnixTimeNow, toLocal: false);
 
+    private static RunValues ThisRun => RunState.Of<RunValues>();
+
     /// <summary>With each answer of the server. 0 goes back to the machine's clock.</summary>
     public static void UpdateServerTime(int serverUnixTime)
     {
-        _serverUnixTime = serverUnixTime;
-        _updatedAt = Time.RealNow;
+        ThisRun.ServerUnixTime = serverUnixTime;
+        ThisRun.UpdatedAt = Time.RealNow;
     }
 
     /// <summary>Names the day on the player's calendar.</summary>
     public static string GetTodayTimestamp() => Now.ToString(TimeStampFormat, CultureInfo.InvariantCulture);
+
+    private sealed class RunValues
+    {
+        public int ServerUnixTime { get; set; }
+
+        public double UpdatedAt { get; set; }
+    }
 }

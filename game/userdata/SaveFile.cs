@@ -8,13 +8,13 @@ public static class SaveFile
 {
     private const int MostRetries = 6;
 
-    private static IDisposable? _claim;
-
     public static string Folder => Path.Combine(PlatformUtility.GetWritablePath(), "Save");
 
     public static string FilePath => Path.Combine(Folder, "UserData.json");
 
     public static string BackupPath => FilePath + ".bac";
+
+    private static RunValues ThisRun => RunState.Of<RunValues>();
 
     /// <summary>False while the game runs a second time: two players of one file would undo each other's steps.</summary>
     public static bool Claim()
@@ -24,7 +24,7 @@ public static class SaveFile
         {
             try
             {
-                _claim ??= Disk.Current.Claim(Folder + ".lock");
+                ThisRun.Claim ??= Disk.Current.Claim(Folder + ".lock");
                 return true;
             }
             catch (Exception exception) when (FileUtility.IsDiskError(exception))
@@ -101,12 +101,6 @@ public static class SaveFile
         }
     }
 
-    internal static void Release()
-    {
-        _claim?.Dispose();
-        _claim = null;
-    }
-
     private static void Rewrite(Func<SaveEntries?, SaveEntries> renew)
     {
         SaveEntries? old = null;
@@ -127,4 +121,11 @@ public static class SaveFile
     }
 
     private static void SetAside(string path) => Disk.Current.Move(path, $"{path}.{ServerTime.UnixTimeNow}.broken");
+
+    private sealed class RunValues : IDisposable
+    {
+        public IDisposable? Claim { get; set; }
+
+        public void Dispose() => Claim?.Dispose();
+    }
 }

@@ -3,19 +3,17 @@ namespace Brindlecourt;
 /// <summary>What the save file holds, in memory. A change goes into this copy and then at once into the file.</summary>
 public static class SaveFileCache
 {
-    private static SaveEntries? _cache;
-    private static bool _isGathering;
-    private static Action<SaveEntries>? _gathered;
-
-    public static SaveEntries Cache => _cache ??
+    public static SaveEntries Cache => ThisRun.Cache ??
         throw new InvalidOperationException($"Load the save file first: {nameof(UserDataAccessorManager.OpenSaveFile)}.");
 
-    public static bool IsLoaded => _cache is not null;
+    public static bool IsLoaded => ThisRun.Cache is not null;
+
+    private static RunValues ThisRun => RunState.Of<RunValues>();
 
     /// <summary>Takes everything anew from the file. When that fails, the copy stays as it is.</summary>
     public static FileSaveResult LoadCache()
     {
-        var failure = SaveFile.Try(static () => _cache = SaveFile.Load());
+        var failure = SaveFile.Try(static () => ThisRun.Cache = SaveFile.Load());
         if (failure is null)
         {
             return FileSaveResult.Success;
@@ -26,7 +24,7 @@ public static class SaveFileCache
     }
 
     /// <summary>For whoever has just put these entries in the place of the whole file.</summary>
-    public static void Replace(SaveEntries entries) => _cache = entries;
+    public static void Replace(SaveEntries entries) => ThisRun.Cache = entries;
 
     public static bool KeyExists(string key) => Cache.Contains(key);
 
@@ -41,21 +39,21 @@ public static class SaveFileCache
     /// <remarks>A program that is killed has saved all of it or nothing.</remarks>
     public static T SaveTogether<T>(Func<T> step)
     {
-        if (_isGathering)
+        if (ThisRun.IsGathering)
         {
             return step();
         }
 
-        _isGathering = true;
+        ThisRun.IsGathering = true;
         try
         {
             return step();
         }
         finally
         {
-            _isGathering = false;
-            var gathered = _gathered;
-            _gathered = null;
+            ThisRun.IsGathering = false;
+            var gathered = ThisRun.Gathered;
+            ThisRun.Gathered = null;
             if (gathered is not null)
             {
                 Write(new UserDataFailedSaveData(gathered));
@@ -70,19 +68,12 @@ public static class SaveFileCache
         return true;
     });
 
-    /// <summary>As before the start of the program.</summary>
-    internal static void Reset()
-    {
-        _cache = null;
-        SaveFile.Release();
-    }
-
     private static void Change(Action<SaveEntries> change)
     {
         change(Cache);
-        if (_isGathering)
+        if (ThisRun.IsGathering)
         {
-            _gathered += change;
+            ThisRun.Gathered += change;
         }
         else
         {
@@ -105,5 +96,14 @@ public static class SaveFileCache
         }
 
         UserDataFailedSaveRecorder.Add(change);
+    }
+
+    private sealed class RunValues
+    {
+        public SaveEntries? Cache { get; set; }
+
+        public bool IsGathering { get; set; }
+
+        public Action<SaveEntries>? Gathered { get; set; }
     }
 }

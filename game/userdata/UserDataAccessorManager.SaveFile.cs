@@ -8,7 +8,11 @@ public static partial class UserDataAccessorManager
     /// <summary>
     /// Other data have taken the place of the player's. Whoever keeps an accessor, or follows one of its values, asks for it again.
     /// </summary>
-    public static event Action? DataReplaced;
+    public static event Action? DataReplaced
+    {
+        add => ThisRun.DataReplaced += value;
+        remove => ThisRun.DataReplaced -= value;
+    }
 
     /// <summary>
     /// Comes before the first accessor. After anything but success there are no saved values to work with, but there may be
@@ -104,7 +108,7 @@ public static partial class UserDataAccessorManager
         if (result == FileSaveResult.Success)
         {
             ResetAccessors();
-            DataReplaced?.Invoke();
+            ThisRun.DataReplaced?.Invoke();
         }
 
         return result;
@@ -116,6 +120,6 @@ public static partial class UserDataAccessorManager
         UserDataFailedSaveRecorder.Clear();
         SaveFileCache.Replace(entries);
         ResetAccessors();
-        DataReplaced?.Invoke();
+        ThisRun.DataReplaced?.Invoke();
     }
 }

@@ -6,8 +6,6 @@ namespace Brindlecourt;
 /// </summary>
 public static partial class UserDataAccessorManager
 {
-    private static readonly Dictionary<Type, object> _accessors = [];
-
     public static SettingDataAccessor SettingDataAccessor => GetOrLoad<SettingDataAccessor>();
     public static CurrencyDataAccessor CurrencyDataAccessor => GetOrLoad<CurrencyDataAccessor>();
     public static StaminaDataAccessor StaminaDataAccessor => GetOrLoad<StaminaDataAccessor>();
@@ -27,27 +25,38 @@ public static partial class UserDataAccessorManager
     public static UserSeasonEventDataAccessor SeasonEventDataAccessor => GetOrLoad<UserSeasonEventDataAccessor>();
     public static VideoRewardDataAccessor VideoRewardDataAccessor => GetOrLoad<VideoRewardDataAccessor>();
 
+    private static RunValues ThisRun => RunState.Of<RunValues>();
+
     /// <summary>Drops all accessors. The next ones read what the copy in memory holds then.</summary>
     public static void ResetAccessors()
     {
-        foreach (var accessor in _accessors.Values.OfType<IDisposable>())
+        foreach (var accessor in ThisRun.Accessors.Values.OfType<IDisposable>())
         {
             accessor.Dispose();
         }
 
-        _accessors.Clear();
+        ThisRun.Accessors.Clear();
     }
 
     private static T GetOrLoad<T>()
         where T : class, new()
     {
-        if (_accessors.TryGetValue(typeof(T), out var accessor))
+        if (ThisRun.Accessors.TryGetValue(typeof(T), out var accessor))
         {
             return (T)accessor;
         }
 
         var made = SaveFileCache.SaveTogether(static () => new T());
-        _accessors.Add(typeof(T), made);
+        ThisRun.Accessors.Add(typeof(T), made);
         return made;
+    }
+
+    private sealed class RunValues : IDisposable
+    {
+        public Dictionary<Type, object> Accessors { get; } = [];
+
+        public Action? DataReplaced { get; set; }
+
+        public void Dispose() => ResetAccessors();
     }
 }

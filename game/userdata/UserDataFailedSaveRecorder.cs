@@ -3,19 +3,19 @@ namespace Brindlecourt;
 /// <summary>Keeps the changes that the save file did not take, in their order, until the player has them written again.</summary>
 public static class UserDataFailedSaveRecorder
 {
-    private static readonly Queue<IFailedSaveApplier> _failedSaveValues = [];
+    private static RunValues ThisRun => RunState.Of<RunValues>();
 
-    public static void Add(IFailedSaveApplier applier) => _failedSaveValues.Enqueue(applier);
+    public static void Add(IFailedSaveApplier applier) => ThisRun.FailedSaveValues.Enqueue(applier);
 
     /// <summary>Writes what waits. At the first failure that change and all behind it go on waiting.</summary>
     public static FileSaveResult Apply()
     {
         try
         {
-            while (_failedSaveValues.TryPeek(out var applier))
+            while (ThisRun.FailedSaveValues.TryPeek(out var applier))
             {
                 applier.Apply();
-                _failedSaveValues.Dequeue();
+                ThisRun.FailedSaveValues.Dequeue();
             }
 
             UserDataSaveResult.Update(FileSaveResult.Success);
@@ -31,7 +31,12 @@ public static class UserDataFailedSaveRecorder
     /// <summary>Forgets what waits: it belongs to data that are gone.</summary>
     public static void Clear()
     {
-        _failedSaveValues.Clear();
+        ThisRun.FailedSaveValues.Clear();
         UserDataSaveResult.Update(FileSaveResult.Success);
+    }
+
+    private sealed class RunValues
+    {
+        public Queue<IFailedSaveApplier> FailedSaveValues { get; } = [];
     }
 }

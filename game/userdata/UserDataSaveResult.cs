@@ -5,7 +5,14 @@ public static class UserDataSaveResult
 {
     public static bool Failed => Result != FileSaveResult.Success;
 
-    public static FileSaveResult Result { get; private set; }
+    public static FileSaveResult Result { get => ThisRun.Result; private set => ThisRun.Result = value; }
+
+    private static RunValues ThisRun => RunState.Of<RunValues>();
 
     public static void Update(FileSaveResult result) => Result = result;
+
+    private sealed class RunValues
+    {
+        public FileSaveResult Result { get; set; }
+    }
 }

@@ -1,13 +1,16 @@
+using System.Runtime.CompilerServices;
+
 namespace Brindlecourt.Tests;
 
 /// <summary>A world without a window in which errors fail the test.</summary>
 public sealed class TestWorld : IDisposable
 {
-    private readonly World _world = new();
     private readonly List<Exception> _errors = [];
+    private World _world = new();
 
     public TestWorld()
     {
+        Chance.Seed(1);
         Screen.Resize((int)Screen.DesignWidth, (int)Screen.DesignHeight);
         Log.Written += Collect;
     }
@@ -33,6 +36,33 @@ public sealed class TestWorld : IDisposable
         {
             throw new AggregateException(_errors);
         }
+    }
+
+    /// <summary>Steps frames until something has come about.</summary>
+    public void RunUntil(Func<bool> condition, double longestSeconds = 60, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        for (var start = Time.ScreenNow; !condition(); Step())
+        {
+            Assert.True(Time.ScreenNow < start + longestSeconds, $"It does not come to {what}.");
+        }
+    }
+
+    /// <summary>Taps the middle of an object, and steps no further than the lifting.</summary>
+    public void Tap(SceneObject target)
+    {
+        Pointer.Press((target.Position * Sprite.PixelsPerUnit) + (Screen.DesignSize / 2f));
+        Step();
+        Pointer.Lift();
+        Step();
+    }
+
+    /// <summary>An empty world in the place of this one. The date goes on.</summary>
+    public void Renew()
+    {
+        var elapsed = Time.Clock.Elapsed;
+        _world.Dispose();
+        _world = new World();
+        Time.Clock.Skip(elapsed);
     }
 
     /// <summary>The player closes the window.</summary>

@@ -1,4 +1,6 @@
 using System.Reflection;
+using System.Xml;
+using System.Xml.Linq;
 using Brindlecourt.Engine;
 
 namespace Brindlecourt.Content;
@@ -10,7 +12,7 @@ public sealed class TemplatesStep : PackStep
 
     public override string Folder => "templates";
 
-    protected override IEnumerable<string> OtherFolders => ["pictures"];
+    protected override IEnumerable<string> OtherFolders => ["pictures", "texts"];
 
     protected override IEnumerable<Assembly> Code => [GetType().Assembly, typeof(Templates).Assembly, Game];
 
@@ -34,6 +36,28 @@ public sealed class TemplatesStep : PackStep
             foreach (var file in files)
             {
                 Check(source, output, Path.GetRelativePath(source, file), problems);
+            }
+        }
+
+        if (problems.Count == 0)
+        {
+            // What is wrong with the texts themselves is told where they are packed.
+            CheckTextKeys(files, SourceTexts.ReadAll(Path.GetDirectoryName(source)!, new Problems()).Keys, problems);
+        }
+    }
+
+    /// <summary>The game would show a misspelled key in the place of its text.</summary>
+    private static void CheckTextKeys(string[] files, IReadOnlyCollection<string> keys, Problems problems)
+    {
+        foreach (var file in files)
+        {
+            var wrong = XDocument.Load(file, LoadOptions.SetLineInfo).Descendants().Attributes().Where(attribute =>
+                attribute.Name.LocalName.EndsWith("textKey", StringComparison.OrdinalIgnoreCase)
+                && attribute.Value.Length > 0
+                && !keys.Contains(attribute.Value));
+            foreach (var key in wrong)
+            {
+                problems.Add(file, ((IXmlLineInfo)key).LineNumber, $"There is no text '{key.Value}'. {Nearest.Advise(key.Value, keys)}");
             }
         }
     }

@@ -59,10 +59,7 @@ internal sealed class BoardStrip(Request request)
         Templates.Make("Prefab/Common/CommonSpriteProvider");
         Templates.Make("Prefab/Puzzle/PuzzleBoardServices");
         var stage = PuzzleStageCreator.Create(new SceneObject("StageParent"), setting);
-        var goalPresenter = new SceneObject("Goals").AddComponent<PuzzleGoalPresenter>();
-        goalPresenter.Init(setting.GoalSetting);
-        stage.TurnEndProcessorPlayer.SetGoalPresenter(goalPresenter);
-        PuzzlePieceFlyer.Init(stage, goalPresenter);
+        PuzzleStageWiring.Connect(stage, new SceneObject("Goals").AddComponent<PuzzleGoalPresenter>());
         MakeGauge(stage);
         return stage;
     }

@@ -26,7 +26,7 @@ internal sealed class CellStrip(Request request) : FilmStrip(request)
         Templates.Make("Prefab/Puzzle/PuzzleBoardServices");
         var setting = Read(words[0].Replace(';', '\n'));
         var stage = PuzzleStageCreator.Create(new SceneObject("StageParent"), setting);
-        stage.TurnEndProcessorPlayer.FloorGimmick.DeletedHiddenObject += static hiddenObject => hiddenObject.BeginVanish(static () => { });
+        PuzzleStageWiring.Connect(stage, new SceneObject("Goals").AddComponent<PuzzleGoalPresenter>());
         var hitAreas = new List<PuzzleHiddenObjectArea>();
         for (var x = 3; x < 6; x++)
         {

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Text.Json;
 using Brindlecourt;
+using Brindlecourt.Content;
 using Brindlecourt.Engine;
 using Brindlecourt.Stages;
 
@@ -11,8 +12,9 @@ if (Request.Parse(args) is not { } request)
     Console.Error.WriteLine("""
         usage: stages [STAGE...] [--games N] [--jobs N] [--seed N] [--moves N] [--hasty]
 
-        Plays stages without a window and tells how often they are cleared. STAGE is a number, or the name of a stage in
-        default/; without one, all are played. There are 100 games of each, and one process plays them.
+        Plays stages without a window and tells how often they are cleared. STAGE is a number, the name of a stage in
+        default/, or a FILE.stage, which needs no build; without one, all are played.
+        There are 100 games of each, and one process plays them.
         With more moves than the stage gives, it also tells how many would have been enough for 9, 8, 5 and 3 of 10 players.
         A hasty player does not want to win, but to find out what goes wrong when everything happens at once.
         """);
@@ -20,8 +22,19 @@ if (Request.Parse(args) is not { } request)
 }
 
 GameContent.Open();
-var hasProblems = false;
-foreach (var (name, setting) in StageLibrary.Load().Where(stage => request.Names.Count == 0 || request.Names.Contains(stage.Name)))
+var stages = StageLibrary.Load().FindAll(stage => request.Names.Count == 0 || request.Names.Contains(stage.Name));
+var problems = new Problems();
+foreach (var file in request.Names.Where(File.Exists))
+{
+    if (StageReader.Read(file, problems) is { } setting)
+    {
+        stages.Add((file, setting));
+    }
+}
+
+Console.Error.Write(string.Concat(problems.Lines.Select(line => $"{line}\n")));
+var hasProblems = problems.Count > 0;
+foreach (var (name, setting) in stages)
 {
     var results = request.Jobs > 1 ? PlayInWorkers(name) : Play(setting);
     if (request.IsWorker)

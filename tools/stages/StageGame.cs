@@ -4,7 +4,7 @@ using Brindlecourt.Engine;
 namespace Brindlecourt.Stages;
 
 /// <summary>Plays a stage without a window, in a world of its own.</summary>
-public sealed class StageGame : IDisposable
+public sealed class StageGame : IPuzzleFinishObserver, IDisposable
 {
     /// <summary>The longest frame that the game knows. A piece falls by one cell in each.</summary>
     private const float FrameSeconds = Time.LongestFrame;
@@ -27,6 +27,7 @@ public sealed class StageGame : IDisposable
     private int _clears;
     private int _shuffles;
     private bool _isShuffling;
+    private bool _isLost;
 
     /// <param name="moves">How many moves the player has; 0 for as many as the stage gives.</param>
     public StageGame(PuzzleStageSetting setting, int moves = 0)
@@ -41,13 +42,9 @@ public sealed class StageGame : IDisposable
         _stage.DoneSlotAction += _ => _movesLeft--;
 
         var goalPresenter = new SceneObject("Goals").AddComponent<PuzzleGoalPresenter>();
-        goalPresenter.Init(setting.GoalSetting);
+        PuzzleStageWiring.Connect(_stage, goalPresenter);
         goalPresenter.Cleared += () => _clears++;
-        setting.PieceSpawnSetting.SpawnRatioSetting.SetGoalPresenter(goalPresenter);
-        PuzzlePieceFlyer.Init(_stage, goalPresenter);
-        _stage.TurnEndProcessorPlayer.SetGoalPresenter(goalPresenter);
-        _stage.TurnEndProcessorPlayer.FloorGimmick.DeletedHiddenObject +=
-            hiddenObject => hiddenObject.BeginVanish(goalPresenter.UpdateHiddenObjectProgress);
+        _stage.TurnEndProcessorPlayer.SetFinishObserver(this);
 
         _gauge = Templates.Make<PuzzleOneColorEraserGaugePresenter>(
             "Prefab/Puzzle/UI/PuzzleOneColorEraserGauge", new SceneObject("Footer").AddComponent<Canvas>().Object);
@@ -67,8 +64,13 @@ public sealed class StageGame : IDisposable
 
     public PuzzleStage Stage => _stage;
 
+    public bool IsFinishIncreaseOneColorEraserGauge => _gauge.IsFinishIncrease;
+
     private bool IsAtRest =>
         !_isShuffling && !_stage.IsWorking() && !_stage.IsTurning && !_stage.TurnEndProcessorPlayer.IsPlaying;
+
+    /// <summary>When a candle has burnt down, the moves that are left are worth nothing.</summary>
+    public void FailureIfNeeded(bool isIgnoreActionCount) => _isLost |= isIgnoreActionCount;
 
     public void Dispose()
     {
@@ -90,7 +92,7 @@ public sealed class StageGame : IDisposable
             _problems.Add($"Cleared {_clears} times.");
         }
 
-        return new GameResult(_clears > 0, _movesLeft, _shuffles, watch.Elapsed.TotalSeconds, string.Join("\n", _problems));
+        return new GameResult(_clears > 0, _isLost && _clears == 0 ? 0 : _movesLeft, _shuffles, watch.Elapsed.TotalSeconds, string.Join("\n", _problems));
     }
 
     /// <summary>Makes one move as soon as the board rests, and lets it come to rest again.</summary>
@@ -168,7 +170,7 @@ public sealed class StageGame : IDisposable
         {
             _world.Step(FrameSeconds);
             restingFrames = IsAtRest ? restingFrames + 1 : 0;
-            if (_problems.Count > 0 || (restingFrames >= FramesOfRest && (_movesLeft == 0 || _clears > 0)))
+            if (_problems.Count > 0 || (restingFrames >= FramesOfRest && (_movesLeft == 0 || _isLost || _clears > 0)))
             {
                 return null;
             }

@@ -5,7 +5,12 @@ namespace Brindlecourt.Stages;
 /// <summary>All stages that come with the game, as the build has packed them.</summary>
 public static class StageLibrary
 {
-    /// <summary>In the order of their numbers, and then those that stand in for a stage that cannot be loaded.</summary>
+    private const string WaitingFolder = "PuzzleData/Waiting";
+
+    /// <summary>
+    /// In the order of their numbers, then those that wait for the stages before them, and last those that stand in for a stage
+    /// that cannot be loaded.
+    /// </summary>
     public static List<(string Name, PuzzleStageSetting Setting)> Load()
     {
         var archives = Directory.GetFiles(Resources.FullPath(PackedStageArchives.Folder));
@@ -14,9 +19,10 @@ public static class StageLibrary
             .Select(entry => PuzzleStageSetting.FromJson(entry.Key, PuzzleStageArchiver.DecodeJson(entry.Value))!)
             .OrderBy(setting => setting.StageNo)
             .Select(setting => (setting.StageNo.ToString(), setting));
-        var others = Directory.GetFiles(Resources.FullPath(PuzzleStageSettingUtility.DefaultStageFolder))
-            .Order(StringComparer.Ordinal)
-            .Select(file => (Path.GetFileName(file), PuzzleStageSetting.FromJson("", File.ReadAllText(file))!));
-        return [.. numbered, .. others];
+        return [.. numbered, .. LoadFolder(WaitingFolder), .. LoadFolder(PuzzleStageSettingUtility.DefaultStageFolder)];
     }
+
+    private static IEnumerable<(string Name, PuzzleStageSetting Setting)> LoadFolder(string folder) =>
+        Directory.GetFiles(Resources.FullPath(folder)).Order(StringComparer.Ordinal)
+            .Select(file => (Path.GetFileName(file).TrimStart('0'), PuzzleStageSetting.FromJson("", File.ReadAllText(file))!));
 }

@@ -5,8 +5,6 @@ public sealed class AudioSetting
 {
     private const string Path = "ScriptableObject/Common/AudioSetting";
 
-    private static AudioSetting? _entity;
-
     [FromTemplate] private float _titleBGMVolumeRate = 1f;
     [FromTemplate] private float _myRoomBGMVolumeRate = 1f;
     [FromTemplate] private float _puzzleBGMVolumeRate = 1f;
@@ -23,7 +21,7 @@ public sealed class AudioSetting
     [FromTemplate] private int _puzzleHardBGMNum = 1;
     [FromTemplate] private int _puzzleUltimateBGMNum = 1;
 
-    public static AudioSetting Entity => _entity ??= Templates.Load<AudioSetting>(Path);
+    public static AudioSetting Entity => Templates.Load<AudioSetting>(Path);
 
     /// <summary>Seconds between entering the puzzle and its music.</summary>
     public float PuzzleStartBgmDelay => _puzzleStartBGMDelay;

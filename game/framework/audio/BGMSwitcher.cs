@@ -5,12 +5,11 @@ public static class BGMSwitcher
 {
     private const float FadeOutSeconds = 0.5f;
 
-    private static BGMManager _bgmManager = null!;
-    private static Routine? _puzzleStart;
+    private static RunValues ThisRun => RunState.Of<RunValues>();
 
     public static void Init(BGMManager bgmManager)
     {
-        _bgmManager = bgmManager;
+        ThisRun.BgmManager = bgmManager;
         PlayIfNeeded();
         SceneNavigator.Instance.ChangedState += OnChangeSceneNavigatorState;
     }
@@ -42,35 +41,35 @@ public static class BGMSwitcher
     {
         if (bgmAddress.Length == 0)
         {
-            _bgmManager.Stop();
+            ThisRun.BgmManager.Stop();
         }
-        else if (_bgmManager.IsOn(bgmAddress))
+        else if (ThisRun.BgmManager.IsOn(bgmAddress))
         {
             return;
         }
         else if (SceneNavigator.CurrentSceneName == SceneName.Puzzle)
         {
-            _puzzleStart?.Stop();
-            _puzzleStart = _bgmManager.StartRoutine(_bgmManager.DelayMethod(
+            ThisRun.PuzzleStart?.Stop();
+            ThisRun.PuzzleStart = ThisRun.BgmManager.StartRoutine(ThisRun.BgmManager.DelayMethod(
                 AudioSetting.Entity.PuzzleStartBgmDelay,
-                static address => _bgmManager.FadeIn(address, AudioSetting.Entity.PuzzleStartBGMFadeInDuration),
+                static address => ThisRun.BgmManager.FadeIn(address, AudioSetting.Entity.PuzzleStartBGMFadeInDuration),
                 bgmAddress));
         }
         else
         {
-            _bgmManager.Play(bgmAddress);
+            ThisRun.BgmManager.Play(bgmAddress);
         }
     }
 
     public static void FadeOutIfNeeded()
     {
         // The player leaves before the stage's music has begun.
-        _puzzleStart?.Stop();
+        ThisRun.PuzzleStart?.Stop();
         var nextScene = SceneNavigator.Instance.NextSceneName;
-        var goesOn = nextScene != SceneName.Puzzle && _bgmManager.IsOn(GetBGMAddress(nextScene));
-        if (!goesOn && (_bgmManager.IsPlaying() || _bgmManager.IsFading()))
+        var goesOn = nextScene != SceneName.Puzzle && ThisRun.BgmManager.IsOn(GetBGMAddress(nextScene));
+        if (!goesOn && (ThisRun.BgmManager.IsPlaying() || ThisRun.BgmManager.IsFading()))
         {
-            _bgmManager.FadeOut(FadeOutSeconds, shouldFinish: true);
+            ThisRun.BgmManager.FadeOut(FadeOutSeconds, shouldFinish: true);
         }
     }
 
@@ -79,7 +78,7 @@ public static class BGMSwitcher
         switch (state)
         {
             case SceneNavigator.TransitionState.BeginFadeIn:
-                _bgmManager.UpdateVolumeRate();
+                ThisRun.BgmManager.UpdateVolumeRate();
                 SEManager.Instance.UpdateVolumeRate();
                 PlayIfNeeded();
                 break;
@@ -87,5 +86,12 @@ public static class BGMSwitcher
                 FadeOutIfNeeded();
                 break;
         }
+    }
+
+    private sealed class RunValues
+    {
+        public BGMManager BgmManager { get; set; } = null!;
+
+        public Routine? PuzzleStart { get; set; }
     }
 }

@@ -5,19 +5,22 @@ public sealed class SafeButton : Behaviour
 {
     private const double MIN_CLICK_INTERVAL = 0.2;
 
-    // Each world begins its time anew.
-    private static (World? World, double Time) _lastClicked;
-
     public Action? OnClicked { get; set; }
 
     protected override void OnCreate() => Get<Button>()!.Clicked += Click;
 
     private void Click()
     {
-        if (_lastClicked.World != World.Current || Time.ScreenNow - _lastClicked.Time >= MIN_CLICK_INTERVAL)
+        var lastClick = RunState.Of<LastClick>();
+        if (Time.ScreenNow - lastClick.Time >= MIN_CLICK_INTERVAL)
         {
-            _lastClicked = (World.Current, Time.ScreenNow);
+            lastClick.Time = Time.ScreenNow;
             OnClicked?.Invoke();
         }
+    }
+
+    private sealed class LastClick
+    {
+        public double Time { get; set; } = double.NegativeInfinity;
     }
 }

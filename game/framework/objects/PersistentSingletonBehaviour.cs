@@ -4,19 +4,24 @@ namespace Brindlecourt;
 public abstract class PersistentSingletonBehaviour<T> : BehaviourWithInit
     where T : PersistentSingletonBehaviour<T>, new()
 {
-    private static T? _instance;
-
     public static T Instance
     {
         get
         {
-            if (_instance is not { IsAlive: true })
+            if (ThisRun.Instance is not { IsAlive: true })
             {
-                _instance = SceneObjectUtility.CreateComponentObject<T>(typeof(T).Name).Get<T>()!;
-                _instance.InitIfNeeded();
+                ThisRun.Instance = SceneObjectUtility.CreateComponentObject<T>(typeof(T).Name).Get<T>()!;
+                ThisRun.Instance.InitIfNeeded();
             }
 
-            return _instance;
+            return ThisRun.Instance;
         }
+    }
+
+    private static RunValues ThisRun => RunState.Of<RunValues>();
+
+    private sealed class RunValues
+    {
+        public T? Instance { get; set; }
     }
 }

@@ -2,13 +2,13 @@ namespace Brindlecourt;
 
 public static class SceneObjectUtility
 {
-    private static readonly Dictionary<Type, SceneObject> _createdPersistentComponents = [];
+    private static RunValues ThisRun => RunState.Of<RunValues>();
 
     /// <summary>The one kept object that carries this component. The first call makes and names it.</summary>
     public static SceneObject CreateComponentObject<T>(string objectName)
         where T : Behaviour, new()
     {
-        if (_createdPersistentComponents.TryGetValue(typeof(T), out var created) && created.IsAlive)
+        if (ThisRun.CreatedPersistentComponents.TryGetValue(typeof(T), out var created) && created.IsAlive)
         {
             return created;
         }
@@ -16,7 +16,12 @@ public static class SceneObjectUtility
         created = new SceneObject(objectName);
         created.AddComponent<T>();
         created.Keep();
-        _createdPersistentComponents[typeof(T)] = created;
+        ThisRun.CreatedPersistentComponents[typeof(T)] = created;
         return created;
+    }
+
+    private sealed class RunValues
+    {
+        public Dictionary<Type, SceneObject> CreatedPersistentComponents { get; } = [];
     }
 }

@@ -4,23 +4,28 @@ namespace Brindlecourt;
 public abstract class SingletonBehaviour<T> : BehaviourWithInit
     where T : SingletonBehaviour<T>
 {
-    private static T? _instance;
-
     /// <summary>Null while no loaded scene has one. Reading it sets the instance up, also from another creation hook.</summary>
     public static T Instance
     {
         get
         {
-            if (_instance is not { IsAlive: true })
+            if (ThisRun.Instance is not { IsAlive: true })
             {
-                _instance = World.Find<T>();
-                _instance?.InitIfNeeded();
+                ThisRun.Instance = World.Find<T>();
+                ThisRun.Instance?.InitIfNeeded();
             }
 
             // Most callers know that theirs exists; the others ask.
-            return _instance!;
+            return ThisRun.Instance!;
         }
     }
 
+    private static RunValues ThisRun => RunState.Of<RunValues>();
+
     protected override void OnCreate() => _ = Instance;
+
+    private sealed class RunValues
+    {
+        public T? Instance { get; set; }
+    }
 }

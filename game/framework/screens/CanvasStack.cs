@@ -42,7 +42,13 @@ public sealed class CanvasStack : Behaviour
         canvas.CollectSubAnimations();
         canvas.OnBeforePushedToStack?.Invoke();
 
-        _separatorTemplate.Object.Copy(canvas.Object).SiblingIndex = 0;
+        var separator = _separatorTemplate.Object.Copy(canvas.Object);
+        separator.SiblingIndex = 0;
+        if (!canvas.DarkensBehind)
+        {
+            separator.Get<Image>()!.Color = default;
+        }
+
         canvas.Object.SetParent(_root, keepsPlace: false);
         canvas.Object.SiblingIndex = _root.Children.Count - 1;
         canvas.Object.LocalScale = Vector2.One;

@@ -7,6 +7,7 @@ namespace Brindlecourt;
 public class StackableCanvas : Behaviour
 {
     [FromTemplate] private int _sortOrderOffset;
+    [FromTemplate] private bool _darkensBehind = true;
 
     private readonly List<StackableCanvasAnimation> _subAnimations = [];
     private Canvas? _canvas;
@@ -17,6 +18,9 @@ public class StackableCanvas : Behaviour
         get => _sortOrderOffset;
         set => _sortOrderOffset = value;
     }
+
+    /// <summary>False for a window that plays in the room, which must stay bright.</summary>
+    public bool DarkensBehind => _darkensBehind;
 
     public Canvas Canvas => _canvas ??= Get<Canvas>()!;
 

@@ -4,7 +4,9 @@ namespace Brindlecourt;
 public sealed class AtStartupInitializer : Behaviour
 {
     /// <summary>Anything but success: there is no player yet, and nothing but the first scene may run. See <see cref="TryStart"/>.</summary>
-    public static FileSaveResult Result { get; private set; }
+    public static FileSaveResult Result { get => ThisRun.Result; private set => ThisRun.Result = value; }
+
+    private static RunValues ThisRun => RunState.Of<RunValues>();
 
     /// <summary>Once, before the first scene.</summary>
     public static void Initialize() => new SceneObject(nameof(AtStartupInitializer)).AddComponent<AtStartupInitializer>();
@@ -49,4 +51,9 @@ public sealed class AtStartupInitializer : Behaviour
     }
 
     private static void Make(string name) => Templates.Make("Prefab/Common/" + name).Keep();
+
+    private sealed class RunValues
+    {
+        public FileSaveResult Result { get; set; }
+    }
 }

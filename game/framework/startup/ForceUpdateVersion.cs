@@ -5,10 +5,15 @@ public static class ForceUpdateVersion
 {
     private static readonly ApplicationVersion _currentVersion = new(DeviceInfo.ApplicationVersion);
 
-    private static ApplicationVersion _forceUpdateVersion = new("0.0.0");
+    public static bool RequireUpdateApplication => _currentVersion < ThisRun.ForceUpdateVersion;
 
-    public static bool RequireUpdateApplication => _currentVersion < _forceUpdateVersion;
+    private static RunValues ThisRun => RunState.Of<RunValues>();
 
     /// <summary>With each answer of the server that names a version; a later one may ask for less.</summary>
-    public static void UpdateForceUpdateVersion(string version) => _forceUpdateVersion = new ApplicationVersion(version);
+    public static void UpdateForceUpdateVersion(string version) => ThisRun.ForceUpdateVersion = new ApplicationVersion(version);
+
+    private sealed class RunValues
+    {
+        public ApplicationVersion ForceUpdateVersion { get; set; } = new("0.0.0");
+    }
 }

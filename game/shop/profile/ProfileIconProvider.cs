@@ -3,11 +3,9 @@ namespace Brindlecourt;
 /// <summary>The pictures by which players know each other.</summary>
 public sealed class ProfileIconProvider : Behaviour
 {
-    private static ProfileIconProvider? _instance;
-
     [FromTemplate] private Sprite _defaultIcon = null!;
 
-    public static ProfileIconProvider Instance => _instance ??= Templates.Load<ProfileIconProvider>("Prefab/Common/ProfileIconProvider");
+    public static ProfileIconProvider Instance => Templates.Load<ProfileIconProvider>("Prefab/Common/ProfileIconProvider");
 
     /// <param name="profileIconName">The item key of the icon; an unknown one gives the default icon.</param>
     public Sprite GetProfileIcon(string profileIconName)

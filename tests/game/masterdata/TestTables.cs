@@ -15,7 +15,7 @@ public sealed class TestTables : IDisposable
         Directory.CreateDirectory(Path.Combine(Resources.Folder, "MasterData"));
         File.WriteAllText(Path.Combine(Resources.Folder, "MasterData", "Current"), $"{builtInVersion}");
         DeviceInfo.Language = "ja";
-        MasterDataAccessor.Reset();
+        RunState.End();
     }
 
     public static string Writable(string fileName) => Path.Combine(PlatformUtility.GetWritablePath(), fileName);
@@ -46,7 +46,7 @@ public sealed class TestTables : IDisposable
     {
         Resources.Folder = null;
         PlatformUtility.SetWritablePath(_formerWritablePath);
-        MasterDataAccessor.Reset();
+        RunState.End();
         _folder.Delete(recursive: true);
     }
 

@@ -17,8 +17,6 @@ internal sealed class TestBoard : IDisposable
         Action<PuzzleStageSetting>? arrange = null)
     {
         PuzzleSceneParts.Make();
-        PuzzleBombPlayer.OnInitializePlayer();
-        PuzzleOneColorEraserPlayerCreator.OnInitializePlayer();
         _firstPicture = picture;
         var setting = BoardPicture.Stage(picture, special);
         setting.PieceSpawnSetting.PositionList.Clear();
@@ -30,9 +28,7 @@ internal sealed class TestBoard : IDisposable
         // Set again, for a goal of what the stage does not hold is met at once.
         setting.GoalSetting.InfoList[0].Num = goal?.Num ?? 1;
         Goals = new SceneObject("Goals").AddComponent<PuzzleGoalPresenter>();
-        Goals.Init(setting.GoalSetting);
-        Stage.TurnEndProcessorPlayer.SetGoalPresenter(Goals);
-        PuzzlePieceFlyer.Init(Stage, Goals);
+        PuzzleStageWiring.Connect(Stage, Goals);
         Stage.OccurredCombo += Combos.Add;
         Stage.OccurredMatch += Matches.Add;
         Stage.DoneSlotAction += isSubItem => Moves += isSubItem ? 0 : 1;

@@ -11,6 +11,9 @@ internal sealed class FailingDisk : Disk
 
     public Func<string, Exception?> OnMove { get; set; } = static _ => null;
 
+    /// <summary>Every change seems to succeed, and none takes place.</summary>
+    public bool IsCutOff { get; set; }
+
     public int WriteCount { get; private set; }
 
     public List<int> Pauses { get; } = [];
@@ -34,6 +37,11 @@ internal sealed class FailingDisk : Disk
 
     public override void Write(string path, ReadOnlySpan<byte> data)
     {
+        if (IsCutOff)
+        {
+            return;
+        }
+
         WriteCount++;
         var error = OnWrite(path);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
@@ -44,13 +52,19 @@ internal sealed class FailingDisk : Disk
     public override void Move(string from, string to)
     {
         ThrowIfAny(OnMove(from));
-        base.Move(from, to);
+        if (!IsCutOff)
+        {
+            base.Move(from, to);
+        }
     }
 
     public override void Replace(string from, string to, string backup)
     {
         ThrowIfAny(OnMove(from));
-        base.Replace(from, to, backup);
+        if (!IsCutOff)
+        {
+            base.Replace(from, to, backup);
+        }
     }
 
     public override void Pause(int milliseconds) => Pauses.Add(milliseconds);

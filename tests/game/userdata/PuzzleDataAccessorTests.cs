@@ -13,9 +13,14 @@ public sealed class PuzzleDataAccessorTests : IDisposable
 
     public void Dispose()
     {
-        StageFiles.Catalogue("stages.psc", 0);
         _save.Dispose();
         _tables.Dispose();
+    }
+
+    private void Restart()
+    {
+        _save.Restart();
+        PuzzleStageSettingCache.LoadCatalogFromCache("stages.psc");
     }
 
     private static int CountMusic()
@@ -32,7 +37,7 @@ public sealed class PuzzleDataAccessorTests : IDisposable
     public void The_next_stage_lies_within_the_catalogue(int stored, int read, int afterClear)
     {
         TestSave.Put(SaveFile.FilePath, $$"""{"CurrentPuzzleStageNo":{{stored}}}""");
-        _save.Restart();
+        Restart();
         Assert.Equal(read, Puzzle.CurrentStageNo);
         Assert.Contains($"\"CurrentPuzzleStageNo\":{stored}", TestSave.Text);
         Assert.True(Puzzle.IsCleared(read - 1));
@@ -76,7 +81,7 @@ public sealed class PuzzleDataAccessorTests : IDisposable
             Assert.InRange(music, 1, _musicCount);
         }
 
-        _save.Restart();
+        Restart();
         Assert.Equal(music, Puzzle.GetBGMNo(PuzzleDifficultyType.Normal));
         Assert.Equal(1, Puzzle.GetBGMNo(PuzzleDifficultyType.Hard));
     }
@@ -91,7 +96,7 @@ public sealed class PuzzleDataAccessorTests : IDisposable
         Assert.False(Puzzle.IsOccurredTutorial(PuzzleSubItemType.SwapPieces));
         Assert.True(Puzzle.IsOccurredTutorial(PuzzleSubItemType.SwapPieces));
 
-        _save.Restart();
+        Restart();
         Assert.Contains("\"PuzzlePieceTutorialFlag_SniperPiece\":true", TestSave.Text);
         Assert.Contains("\"PuzzleEtcGimmickTutorialFlag_None\":true", TestSave.Text);
         Assert.True(Puzzle.IsEnabledBasicOperationTutorialFlag(PuzzleBasicOperationType.Gauge));

@@ -85,7 +85,7 @@ public sealed class SaveFileTests : IDisposable
         UserDataAccessorManager.OpenSaveFile();
         Assert.Throws<IOException>(() => _save.Drive.Claim(SaveFile.Folder + ".lock"));
 
-        SaveFileCache.Reset();
+        RunState.End();
         using (_save.Drive.Claim(SaveFile.Folder + ".lock"))
         {
             Assert.Equal(FileSaveResult.SharingViolation, UserDataAccessorManager.OpenSaveFile());

@@ -17,12 +17,7 @@ public sealed class MasterDataStep : PackStep
     protected override void Pack(string source, string output, Problems problems)
     {
         var contentFolder = Path.GetDirectoryName(source)!;
-        var texts = new SourceTexts();
-        foreach (var file in FilesIn(Path.Combine(contentFolder, "texts"), "*.tsv"))
-        {
-            texts.Read(file, problems);
-        }
-
+        var texts = SourceTexts.ReadAll(contentFolder, problems);
         var tables = FilesIn(source, "*.json").Select(file => TableReader.Read(file, problems)).OfType<SourceTable>().ToList();
         foreach (var table in tables)
         {

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Brindlecourt.Content;
@@ -14,7 +15,19 @@ internal sealed partial class SourceTexts
     public IEnumerable<StringMasterInfo> In(string language) => _texts.Select(
         text => new StringMasterInfo { Key = text.Key, Value = text.Value[Array.IndexOf(Language.All, language)] });
 
-    public void Read(string file, Problems problems)
+    public static SourceTexts ReadAll(string contentFolder, Problems problems)
+    {
+        var texts = new SourceTexts();
+        var folder = Path.Combine(contentFolder, "texts");
+        foreach (var file in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.tsv").Order(StringComparer.Ordinal).ToArray() : [])
+        {
+            texts.Read(file, problems);
+        }
+
+        return texts;
+    }
+
+    private void Read(string file, Problems problems)
     {
         var lines = File.ReadAllLines(file);
         if (lines is not [var header, ..] || header != Header)
@@ -42,9 +55,23 @@ internal sealed partial class SourceTexts
         var key = columns[0];
         var texts = columns[1..].Select(text => text.Replace("\\n", "\n", StringComparison.Ordinal)).ToArray();
         return texts.Select(text => text == "").Distinct().Count() > 1 ? $"'{key}' has no text in one language."
+            : !texts.All(IsWellFormed) ? $"'{key}' has a brace that belongs to no gap. A gap looks like {{0}}."
             : texts.Select(Gaps).Distinct().Count() > 1 ? $"'{key}' needs the same gaps in all languages: {Gaps(texts[0])}."
             : !_texts.TryAdd(key, texts) ? $"There already is a text '{key}'. Give one of them another key."
             : null;
+    }
+
+    private static bool IsWellFormed(string text)
+    {
+        try
+        {
+            CompositeFormat.Parse(text);
+            return true;
+        }
+        catch (FormatException)
+        {
+            return false;
+        }
     }
 
     private static string Gaps(string text) =>

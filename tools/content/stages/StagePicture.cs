@@ -58,7 +58,7 @@ internal sealed class StagePicture(PuzzleStageSetting stage)
         var (kind, value) = (PuzzleSlotType.Normal, 0);
         if (contents.Split('[', ']') is ["", var cell, var pieces])
         {
-            (kind, value) = StageItem.Read(cell, item => (item.Kind<PuzzleSlotType>(), item.IsAtEnd ? 0 : item.Number()));
+            (kind, value) = StageItem.Read(cell, item => item.Slot());
             contents = pieces;
         }
 
@@ -77,13 +77,13 @@ internal sealed class StagePicture(PuzzleStageSetting stage)
     {
         if (item.TryWord("hiddenfloor"))
         {
-            stage.HiddenSetting.HiddenFloorSettingList.Add(new() { Position = position, EnduranceValue = item.Number(1, 3) });
+            stage.HiddenSetting.ChangeHiddenFloorSetting(position, item.Number(1, 3), shouldAdd: true);
             return null;
         }
 
         if (item.TryWord("breedingfloor"))
         {
-            stage.BreedingFloorSetting.PositionList.Add(position);
+            stage.BreedingFloorSetting.ChangeFloorSetting(position, shouldAdd: true);
             return null;
         }
 

@@ -18,26 +18,43 @@ internal sealed class StageReader
         _file = file;
         _problems = problems;
         _picture = new StagePicture(_stage);
+        var layout = new StageLayout(_stage);
         _readers = new()
         {
             ["moves"] = ReadMoves,
             ["goals"] = ReadGoal,
             ["falling"] = ReadFalling,
             ["difficulty"] = item => _stage.DifficultyType = item.Kind<PuzzleDifficultyType>(),
-            ["gauge"] = item => _stage.GaugeIncreaseRate = item.Weight(),
-            ["still"] = item => _stage.SlotSetting.ChangeNotShufflePositionState(item.Cell()),
+            ["gauge"] = ReadGauge,
+            ["still"] = item => Mark(_stage.SlotSetting.NotShufflePositionList, item.Cells()),
             ["spawn"] = ReadSpawn,
             ["wall"] = item => _stage.ChangeMoatState(item.Cell(), item.Kind<DirectionType>()),
             ["warp"] = ReadWarp,
-            ["hiddenobject"] = ReadHiddenObject,
-            ["hiddenobjectarea"] = ReadHiddenObjectArea,
+            ["always"] = item => Mark(Spawn.MaxPopNumSetting.AlwaysPopPieceTypeList, [item.Kind<PuzzlePieceType>()]),
+            ["never"] = ReadNever,
+            ["rising"] = ReadRising,
+            ["automove"] = item => Spawn.MaxPopNumSetting.AutoMovePieceMaxNum = ReadMax(item),
+            ["timelimit"] = item => Spawn.TimeLimitPieceLimit =
+                item.Number(PuzzleBalanceValue.TIME_LIMIT_PIECE_MIN, PuzzleBalanceValue.TIME_LIMIT_PIECE_MAX),
+            ["inclusion"] = ReadInclusion,
+            ["fallingquotagoal"] = item => Mark(_stage.SlotSetting.FallingQuotaPieceGoalPositionList, item.Cells()),
+            ["beltconveyor"] = layout.ReadBelt,
+            ["damagerelease"] = layout.ReadDrawers,
+            ["hiddenobject"] = layout.ReadHiddenObject,
+            ["hiddensniperobject"] = layout.ReadHiddenSniperObject,
+            ["hiddenobjectarea"] = layout.ReadHiddenObjectArea,
+            ["conditionreleasearea"] = layout.ReadConditionReleaseArea,
+            ["alleraserarea"] = layout.ReadAllEraserArea,
+            ["fallingquotaarea"] = layout.ReadFallingQuotaPieceArea,
+            ["connectionarea"] = layout.ReadConnectionArea,
+            ["sealedproductionarea"] = layout.ReadSealedPieceProductionArea,
+            ["transparentcoverproductionarea"] = layout.ReadTransparentCoverProductionArea,
         };
+        _stage.InclusionPieceContentsSetting.InfoList.Clear();
         Spawn.SpawnRatioSetting.InfoList.Clear();
     }
 
     private PuzzlePieceSpawnSetting Spawn => _stage.PieceSpawnSetting;
-
-    private PuzzleHiddenSetting Hidden => _stage.HiddenSetting;
 
     /// <summary>None when something is wrong with it.</summary>
     public static PuzzleStageSetting? Read(string file, Problems problems)
@@ -140,16 +157,12 @@ internal sealed class StageReader
         _stage.GoalSetting.AddInfo(goal);
     }
 
-    /// <summary>"red", "blue 0.5", "obstacle 0.2 max 4". All kinds of an obstacle share one cap.</summary>
+    /// <summary>"red", "blue 0.5", "obstacle 0.2 max 4".</summary>
     private void ReadFalling(StageItem item)
     {
         var kind = item.Kind<PuzzleSpwanPieceType>();
         Spawn.SpawnRatioSetting.InfoList.Add(new() { PieceType = kind, Ratio = item.IsAtEnd ? 1f : item.Weight() });
-        if (item.TryWord("max"))
-        {
-            PuzzlePieceUtility.ConvertSameSpwanTypeIfNeeded(ref kind);
-            Spawn.MaxPopNumSetting.SetPieceMaxPopNum(kind, item.Number());
-        }
+        ReadCap(item, kind);
     }
 
     /// <summary>"c10 red" for a cell that makes nothing else, "c10 not red" for one that makes everything else.</summary>
@@ -159,6 +172,20 @@ internal sealed class StageReader
         var isExcepted = item.TryWord("not");
         var kind = item.IsAtEnd ? PuzzleUniqueSpawnType.NotUnique : item.Kind<PuzzleUniqueSpawnType>();
         Spawn.ChangeSpawnState(position, kind, isExcepted);
+        if (PuzzlePieceUtility.UniqueSpawnTypeToSpawnType(kind, out var spawnKind))
+        {
+            ReadCap(item, spawnKind);
+        }
+    }
+
+    /// <summary>"max 4". All kinds of an obstacle share one cap.</summary>
+    private void ReadCap(StageItem item, PuzzleSpwanPieceType kind)
+    {
+        if (item.TryWord("max"))
+        {
+            PuzzlePieceUtility.ConvertSameSpwanTypeIfNeeded(ref kind);
+            Spawn.MaxPopNumSetting.SetPieceMaxPopNum(kind, item.Number());
+        }
     }
 
     /// <summary>"c1 g9": what falls into the first cell goes on below the second.</summary>
@@ -175,21 +202,53 @@ internal sealed class StageReader
         _stage.AddRemoveWarpSetting(entrance, exit);
     }
 
-    /// <summary>"c4 top 2x4": a thing of that size begins in the cell, and its long side runs up.</summary>
-    private void ReadHiddenObject(StageItem item) => Hidden.HiddenObjectSettingList.Add(new()
+    /// <summary>"1.2" for how fast it fills, "beside 30" for how often in a hundred its eraser comes to lie beside another one.</summary>
+    private void ReadGauge(StageItem item)
     {
-        Position = item.Cell(),
-        DirectionType = item.Kind<DirectionType>(),
-        SizeNo = item.OneOf("1x2", "2x4", "3x5"),
-    });
-
-    /// <summary>"c4 2": a trunk that starts at its second step. Below it the cells are empty.</summary>
-    private void ReadHiddenObjectArea(StageItem item)
-    {
-        var area = new PuzzleHiddenObjectAreaInfo { Position = item.Cell(), Progress = item.IsAtEnd ? 1 : item.Number(1, 3) };
-        Hidden.HiddenObjectAreaSetting.InfoList.Add(area);
-        area.GetTargetSlotPositionList().ForEach(cell => _stage.GetPieceInfoSet(cell).Init(new PuzzlePieceInfo(PuzzlePieceType.None)));
+        if (item.TryWord("beside"))
+        {
+            _stage.OneColorEraserNeighborProbability = item.Number(0, 100);
+        }
+        else
+        {
+            _stage.GaugeIncreaseRate = item.Weight();
+        }
     }
+
+    /// <summary>"sealed a1-i1": nothing puts one there. Said of suitcases and the place above a column, none falls in there.</summary>
+    private void ReadNever(StageItem item)
+    {
+        List<Vector2Int>[] lists =
+        [
+            Spawn.UnableAppearOneColorEraserPositionList, Spawn.NotProductionSealedPiecePositionList,
+            Spawn.NotProductionTransparentCoverPositionList, Spawn.UnableAppearFallingQuotaPiecePositionList,
+        ];
+        var list = lists[item.OneOf("onecoloreraser", "sealed", "transparentcover", "fallingquota")];
+        foreach (var cell in item.Cells())
+        {
+            var isOnBoard = _stage.SlotSetting.GetSlotInfo(cell) is { } info && PuzzleSlotUtility.CanPassPiece(info.SlotType);
+            Mark(list == lists[^1] && !isOnBoard ? Spawn.FallingQuotaPieceNotSpawnPositionList : list, [cell]);
+        }
+    }
+
+    /// <summary>"a1-i1 max 4": where balloons come from, and how many are on the board at once.</summary>
+    private void ReadRising(StageItem item)
+    {
+        Mark(Spawn.RisingPieceSpwanPositionList, item.Cells());
+        Spawn.MaxPopNumSetting.RisingPieceMaxNum = ReadMax(item);
+    }
+
+    /// <summary>"smallbomb", "weakpiece2 0.5": what a surprise holds, and how often.</summary>
+    private void ReadInclusion(StageItem item) => _stage.InclusionPieceContentsSetting.InfoList.Add(
+        new() { ContentsType = item.Kind<PuzzleInclusionPieceContentsType>(), Ratio = item.IsAtEnd ? 1f : item.Weight() });
+
+    private static int ReadMax(StageItem item)
+    {
+        item.OneOf("max");
+        return item.Number(1, 99);
+    }
+
+    private static void Mark<T>(List<T> marks, List<T> more) => marks.AddRange([.. more.Except(marks)]);
 
     /// <summary>Adds what a stage need not say.</summary>
     private void Complete()
@@ -197,6 +256,11 @@ internal sealed class StageReader
         if (Spawn.SpawnRatioSetting.InfoList.Count == 0)
         {
             Spawn.SpawnRatioSetting = new PuzzlePieceSpawnRatioSetting();
+        }
+
+        if (_stage.InclusionPieceContentsSetting.InfoList is [] contents)
+        {
+            contents.Add(new PuzzleInclusionPieceContentsInfo());
         }
 
         _stage.SlotSetting.SortSetting();
@@ -208,15 +272,10 @@ internal sealed class StageReader
     /// <summary>Those that no number stands after, and that do not count for themselves.</summary>
     private void CountGoals()
     {
+        var supply = new StageSupply(_stage);
         foreach (var goal in _stage.GoalSetting.InfoList.Where(goal => goal.Num == 0))
         {
-            goal.Num = goal.GoalType switch
-            {
-                PuzzleGoalType.HiddenObject => Hidden.HiddenObjectNum,
-                PuzzleGoalType.BreedingFloor => _stage.BreedingFloorSetting.PositionList.Count,
-                PuzzleGoalType.BasicPiece or PuzzleGoalType.Bomb => 0,
-                _ => _stage.SlotSetting.GetPieceInfoList(PuzzlePieceUtility.GoalTypeToPieceType(goal.GoalType)).Count,
-            };
+            goal.Num = goal.GoalType is PuzzleGoalType.BasicPiece or PuzzleGoalType.Bomb ? 0 : supply.Count(goal.GoalType);
         }
     }
 

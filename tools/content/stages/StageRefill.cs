@@ -5,18 +5,28 @@ internal sealed class StageRefill(PuzzleStageSetting stage)
 {
     private readonly HashSet<Vector2Int> _reached = [];
 
+    /// <summary>Now, or once the cell is open.</summary>
+    public static bool HoldsPieces(PuzzleSlotInfo info) =>
+        PuzzleSlotUtility.CanPutPiece(info) || info.SlotType == PuzzleSlotType.DamageReleasePassThroughSlot;
+
     /// <summary>Cells that stay empty for good once they are cleared.</summary>
     public List<Vector2Int> FindDryCells()
     {
-        var cells = stage.SlotSetting.InfoList.FindAll(info => PuzzleSlotUtility.CanPassPiece(info.SlotType));
+        var cells = stage.SlotSetting.InfoList.FindAll(info => PuzzleSlotUtility.CanPassPiece(info.SlotType) && !IsTakenForGood(info));
 
         // A warp can lead back up, so one round is not always enough.
         while (cells.RemoveAll(info => IsFed(info.Position) && _reached.Add(info.Position)) > 0)
         {
         }
 
-        return [.. cells.Where(PuzzleSlotUtility.CanPutPiece).Select(info => info.Position)];
+        return [.. cells.Where(HoldsPieces).Select(info => info.Position)];
     }
+
+    /// <summary>By a flowerpot, a cushion, a teapot or a glass stall. What rides a belt makes room again.</summary>
+    private bool IsTakenForGood(PuzzleSlotInfo info) =>
+        stage.TransparentCoverProductionAreaSetting.InfoList.Exists(stall => stall.Position == info.Position)
+        || (info.RelatedPosition.X < 0 && info.PieceInfoSet.InfoList[0].PieceType is PuzzlePieceType.BasicProductionPiece
+            or PuzzlePieceType.BreedingProductionPiece or PuzzlePieceType.SemiPermanentQuotaPiece);
 
     private bool IsFed(Vector2Int cell)
     {
@@ -34,5 +44,5 @@ internal sealed class StageRefill(PuzzleStageSetting stage)
 
     /// <summary>Only from cells in which a piece can come to rest.</summary>
     private bool CanSlide(Vector2Int from, Vector2Int to) =>
-        CanFall(from, to) && PuzzleSlotUtility.CanPutPiece(stage.SlotSetting.GetSlotInfo(from)!);
+        CanFall(from, to) && HoldsPieces(stage.SlotSetting.GetSlotInfo(from)!);
 }

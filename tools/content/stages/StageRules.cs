@@ -1,7 +1,7 @@
 namespace Brindlecourt.Content;
 
 /// <summary>What a stage needs so that it can be started and won.</summary>
-internal static class StageRules
+internal static partial class StageRules
 {
     private const int LeastColors = 4;
 
@@ -28,25 +28,32 @@ internal static class StageRules
             yield return $"With fewer than {LeastColors} colours a board clears itself: falling red, blue, green, yellow";
         }
 
-        foreach (var color in stage.GoalSetting.GetMatchingPieceTypeList().Except(colors))
+        foreach (var (thing, color) in GetWantedColors(stage).Distinct().Where(wanted => !colors.Contains(wanted.Color)))
         {
-            yield return $"A goal asks for {color}, but none falls in.";
+            yield return $"{thing} asks for {color}, but none falls in.";
         }
 
-        foreach (var (goal, kind) in goals.Select(goal => (goal, PuzzlePieceUtility.GoalTypeToPieceType(goal.GoalType)))
-            .Where(goal => goal.Item2 is PuzzlePieceType.ObstaclePiece or PuzzlePieceType.DurabilityObstaclePiece))
+        var supply = new StageSupply(stage);
+        foreach (var goal in goals.Where(goal => goal.Num > supply.Count(goal.GoalType) && !supply.IsEndless(goal.GoalType)))
         {
-            var count = stage.SlotSetting.GetPieceInfoList(kind).Count;
-            if (count < goal.Num && !spawn.ExistsSpwan(PuzzlePieceUtility.PieceTypeToSpwanPieceType(kind)))
-            {
-                yield return $"The goal asks for {goal.Num} {kind}, but there are {count} and none falls in.";
-            }
+            yield return $"The goal asks for {goal.Num} {goal.GoalType}, but there are {supply.Count(goal.GoalType)} and none falls in.";
+        }
+
+        foreach (var advice in CheckGimmicks(stage, supply))
+        {
+            yield return advice;
         }
 
         var caps = spawn.MaxPopNumSetting;
         foreach (var info in spawn.SpawnRatioSetting.InfoList.Where(info => caps.GetPieceMaxPopNum(info.PieceType) < 1))
         {
             yield return $"{info.PieceType} never falls in without a cap: falling {info.PieceType} {info.Ratio} max 4";
+        }
+
+        foreach (var info in spawn.UniqueSpawnInfoList.Where(info => !info.IsExcepted
+            && PuzzlePieceUtility.UniqueSpawnTypeToSpawnType(info.UniqueSpawnType, out var kind) && caps.GetPieceMaxPopNum(kind) < 1))
+        {
+            yield return $"{info.UniqueSpawnType} never falls in without a cap: spawn c9 {info.UniqueSpawnType} max 4";
         }
 
         if (stage.ActionCountLimit < 1)
@@ -56,7 +63,7 @@ internal static class StageRules
 
         if (new StageRefill(stage).FindDryCells() is { Count: > 0 } dryCells)
         {
-            yield return $"Nothing ever falls into {string.Join(", ", dryCells.Select(StageItem.Name))}. Open a way from above.";
+            yield return $"Nothing ever falls into {StageItem.Names(dryCells)}. Open a way from above.";
         }
 
         var hidden = stage.HiddenSetting;

@@ -13,6 +13,9 @@ public sealed class StagesStep : PackStep
 {
     private const int StagesInArchive = 50;
 
+    /// <summary>Stages that are written before those with lower numbers. Only tools/stages reads them there.</summary>
+    private const string WaitingFolder = "PuzzleData/Waiting";
+
     public override string Folder => "stages";
 
     protected override string OutputFolder => "PuzzleData";
@@ -26,6 +29,7 @@ public sealed class StagesStep : PackStep
         var known = problems.Count;
         var stages = ReadStages(source, problems);
         var standIns = ReadStages(Path.Combine(source, "default"), problems);
+        var waiting = ReadStages(Path.Combine(source, "waiting"), problems);
         foreach (var (index, file) in stages.Keys.Index().Where(stage => NameOf(stage.Item) != $"{stage.Index + 1:000}"))
         {
             problems.Add(file, 1, $"Stages are numbered without a gap. This one should be {index + 1:000}.stage.");
@@ -46,14 +50,12 @@ public sealed class StagesStep : PackStep
         }
 
         Write(root, PuzzleStageSettingCache.CatalogPath, ToBytes(StageJson.Write(catalog)));
-        foreach (var (file, stage) in standIns)
-        {
-            Write(root, $"{PuzzleStageSettingUtility.DefaultStageFolder}/{NameOf(file)}", ToBytes(StageJson.Write(stage)));
-        }
+        WriteFolder(root, PuzzleStageSettingUtility.DefaultStageFolder, standIns);
+        WriteFolder(root, WaitingFolder, waiting);
     }
 
     private static OrderedDictionary<string, PuzzleStageSetting?> ReadStages(string folder, Problems problems) => new(
-        Directory.GetFiles(folder, "*.stage").Order(StringComparer.Ordinal)
+        (Directory.Exists(folder) ? Directory.GetFiles(folder, "*.stage") : []).Order(StringComparer.Ordinal)
             .Select(file => KeyValuePair.Create(file, StageReader.Read(file, problems))));
 
     private static PuzzleStageSettingCatalog.Archive WriteArchive(string root, (int No, string Json)[] stages)
@@ -66,6 +68,15 @@ public sealed class StagesStep : PackStep
             stage => PuzzleStageArchiver.EncodeJson(stage.Json));
         Write(root, $"{PackedStageArchives.Folder}/{name}", PuzzleStageArchiver.Create(entries));
         return new() { ArchiveFileName = name, ArchiveHash = hash, Stages = [.. stages.Select(stage => stage.No)] };
+    }
+
+    private static void WriteFolder(string root, string folder, OrderedDictionary<string, PuzzleStageSetting?> stages)
+    {
+        Directory.CreateDirectory(Path.Combine(root, folder));
+        foreach (var (file, stage) in stages)
+        {
+            Write(root, $"{folder}/{NameOf(file)}", ToBytes(StageJson.Write(stage)));
+        }
     }
 
     private static void Write(string root, string path, byte[] bytes)

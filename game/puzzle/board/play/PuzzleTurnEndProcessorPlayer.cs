@@ -5,7 +5,7 @@ public sealed class PuzzleTurnEndProcessorPlayer
 {
     private readonly List<PuzzleTurnEndProcessor> _processorList;
     private int _currentProcessorNo;
-    private PuzzleFinishObserver? _finishObserver;
+    private IPuzzleFinishObserver? _finishObserver;
     private Action? _callback;
 
     public PuzzleTurnEndProcessorPlayer(PuzzleStage stage)
@@ -27,7 +27,7 @@ public sealed class PuzzleTurnEndProcessorPlayer
     public void SetGoalPresenter(PuzzleGoalPresenter goalPresenter) =>
         _processorList.ForEach(processor => processor.SetGoalPresenter(goalPresenter));
 
-    public void SetFinishObserver(PuzzleFinishObserver finishObserver) => _finishObserver = finishObserver;
+    public void SetFinishObserver(IPuzzleFinishObserver finishObserver) => _finishObserver = finishObserver;
 
     public bool ExistProcess() => _processorList.Exists(static processor => processor.ExistProcess());
 

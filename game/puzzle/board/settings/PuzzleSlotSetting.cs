@@ -60,6 +60,15 @@ public sealed class PuzzleSlotSetting
         }
     }
 
+    /// <summary>Makes ordinary, empty cells of them, for an area to stand on.</summary>
+    public void Clear(IEnumerable<Vector2Int> positions)
+    {
+        foreach (var position in positions.Where(HasSlotInfo))
+        {
+            AddInfo(new PuzzleSlotInfo(PuzzleSlotType.Normal, position, PuzzlePieceType.None));
+        }
+    }
+
     /// <summary>Row by row from the bottom.</summary>
     public void SortSetting()
     {

@@ -8,20 +8,16 @@ public static class PuzzleStageSettingCache
 {
     public const string CatalogPath = "PuzzleData/PuzzleCatalog";
 
-    private static readonly Dictionary<string, byte[]> _cachedPuzzleStages = [];
-    private static List<(HashSet<int> UserIds, int MaxStage)>? _cachedStageGroups;
-    private static string? _checkedCatalog;
-
-    public static PuzzleStageSettingCatalog Catalog { get; private set; } = new();
+    public static PuzzleStageSettingCatalog Catalog { get => ThisRun.Catalog; private set => ThisRun.Catalog = value; }
 
     /// <summary>The last regular stage for this player.</summary>
     public static int MaxStage
     {
         get
         {
-            _cachedStageGroups ??= Prepare(Catalog.StageGroupA, Catalog.StageGroupB, Catalog.StageGroupC, Catalog.StageGroupD);
+            ThisRun.CachedStageGroups ??= Prepare(Catalog.StageGroupA, Catalog.StageGroupB, Catalog.StageGroupC, Catalog.StageGroupD);
             var userId = UserDataAccessorManager.ProfileDataAccessor.UserId;
-            foreach (var (userIds, maxStage) in _cachedStageGroups)
+            foreach (var (userIds, maxStage) in ThisRun.CachedStageGroups)
             {
                 if (userIds.Contains(userId))
                 {
@@ -36,7 +32,9 @@ public static class PuzzleStageSettingCache
         }
     }
 
-    public static bool HasStageInCache(string stageName) => _cachedPuzzleStages.ContainsKey(stageName);
+    private static RunValues ThisRun => RunState.Of<RunValues>();
+
+    public static bool HasStageInCache(string stageName) => ThisRun.CachedPuzzleStages.ContainsKey(stageName);
 
     /// <summary>
     /// Takes all stages out of a downloaded archive. One that is broken is deleted, so that it is fetched again.
@@ -51,7 +49,7 @@ public static class PuzzleStageSettingCache
 
         foreach (var (name, bytes) in entries)
         {
-            _cachedPuzzleStages[name] = bytes;
+            ThisRun.CachedPuzzleStages[name] = bytes;
         }
 
         return true;
@@ -73,7 +71,7 @@ public static class PuzzleStageSettingCache
             ExtractArchive(archiveName);
         }
 
-        if (_cachedPuzzleStages.TryGetValue(stageName, out var bytes))
+        if (ThisRun.CachedPuzzleStages.TryGetValue(stageName, out var bytes))
         {
             return PuzzleStageArchiver.DecodeJson(bytes);
         }
@@ -84,8 +82,8 @@ public static class PuzzleStageSettingCache
 
     public static void ClearArchiveCache()
     {
-        _cachedPuzzleStages.Clear();
-        _cachedStageGroups = null;
+        ThisRun.CachedPuzzleStages.Clear();
+        ThisRun.CachedStageGroups = null;
     }
 
     /// <summary>Takes the catalogue that came with the game. This is done at the start, before the player's data exist.</summary>
@@ -127,7 +125,7 @@ public static class PuzzleStageSettingCache
     /// <returns>Whether the check came to its end.</returns>
     public static async Task<bool> CheckBrokenFiles(string puzzleCatalogName, int maxCheckFilePerFrame)
     {
-        if (puzzleCatalogName == _checkedCatalog || !PuzzleStageDownloadManager.IsCatalogDownloaded(puzzleCatalogName))
+        if (puzzleCatalogName == ThisRun.CheckedCatalog || !PuzzleStageDownloadManager.IsCatalogDownloaded(puzzleCatalogName))
         {
             return true;
         }
@@ -150,7 +148,7 @@ public static class PuzzleStageSettingCache
                 }
             }
 
-            _checkedCatalog = puzzleCatalogName;
+            ThisRun.CheckedCatalog = puzzleCatalogName;
             return true;
         }
         catch (Exception exception) when (IsBrokenCatalog(exception))
@@ -180,5 +178,16 @@ public static class PuzzleStageSettingCache
         }
 
         return entries;
+    }
+
+    private sealed class RunValues
+    {
+        public Dictionary<string, byte[]> CachedPuzzleStages { get; } = [];
+
+        public List<(HashSet<int> UserIds, int MaxStage)>? CachedStageGroups { get; set; }
+
+        public string? CheckedCatalog { get; set; }
+
+        public PuzzleStageSettingCatalog Catalog { get; set; } = new();
     }
 }

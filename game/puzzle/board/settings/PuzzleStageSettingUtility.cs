@@ -14,22 +14,16 @@ public static partial class PuzzleStageSettingUtility
 
     private const int LastResortGoalNum = 15;
 
-    private static readonly List<Action<PuzzleStageSetting>> _loadCallbacks = [];
-    private static PuzzleStageSetting? _currentStageSetting;
-    private static PuzzleStageSetting? _eventStageSetting;
-    private static bool _isInitialized;
-
-    // As long as a stage cannot be loaded, the goals that were announced are the goals that are played.
-    private static (string InsteadOf, PuzzleStageSetting Setting)? _defaultStage;
-
     /// <summary>The last stage that was handed out stands in for one that could not be loaded.</summary>
-    public static bool IsDefaultStage { get; private set; }
+    public static bool IsDefaultStage { get => ThisRun.IsDefaultStage; private set => ThisRun.IsDefaultStage = value; }
+
+    private static RunValues ThisRun => RunState.Of<RunValues>();
 
     /// <summary>Opens the service when the catalogue is there, and answers whoever has been waiting.</summary>
     public static void Init()
     {
-        _isInitialized = true;
-        _currentStageSetting = null;
+        ThisRun.IsInitialized = true;
+        ThisRun.CurrentStageSetting = null;
         LoadCurrentStageSetting(_ => { });
     }
 
@@ -37,16 +31,16 @@ public static partial class PuzzleStageSettingUtility
     public static void LoadCurrentStageSetting(Action<PuzzleStageSetting> callback)
     {
         IsDefaultStage = false;
-        _loadCallbacks.Add(callback);
-        if (_eventStageSetting == null && !_isInitialized)
+        ThisRun.LoadCallbacks.Add(callback);
+        if (ThisRun.EventStageSetting == null && !ThisRun.IsInitialized)
         {
             return;
         }
 
         // A callback may ask for a stage itself.
-        var callbacks = _loadCallbacks.ToArray();
-        _loadCallbacks.Clear();
-        var setting = _eventStageSetting ?? LoadCurrentStage();
+        var callbacks = ThisRun.LoadCallbacks.ToArray();
+        ThisRun.LoadCallbacks.Clear();
+        var setting = ThisRun.EventStageSetting ?? LoadCurrentStage();
         foreach (var waiting in callbacks)
         {
             World.Guard(waiting, call => call(PuzzleStageSetting.Clone(setting)));
@@ -61,9 +55,9 @@ public static partial class PuzzleStageSettingUtility
     }
 
     /// <summary>From now on this stage is handed out, until it is taken back.</summary>
-    public static void SetEventStageData(PuzzleStageSetting stageSetting) => _eventStageSetting = stageSetting;
+    public static void SetEventStageData(PuzzleStageSetting stageSetting) => ThisRun.EventStageSetting = stageSetting;
 
-    public static void ResetEventStageData() => _eventStageSetting = null;
+    public static void ResetEventStageData() => ThisRun.EventStageSetting = null;
 
     /// <summary>Whether the player has cleared every stage and plays one of them again.</summary>
     public static bool IsExtraStage() =>
@@ -90,22 +84,18 @@ public static partial class PuzzleStageSettingUtility
         return stageNo;
     }
 
-    /// <summary>Forgets everything, as at the start of the program.</summary>
-    internal static void Reset()
-    {
-        _loadCallbacks.Clear();
-        (_currentStageSetting, _eventStageSetting, _defaultStage, _isInitialized) = (null, null, null, false);
-    }
+    /// <summary>As before <see cref="Init"/>: whoever asks for a stage waits.</summary>
+    internal static void Close() => ThisRun.IsInitialized = false;
 
     private static PuzzleStageSetting LoadCurrentStage()
     {
         var stageName = CurrentStageName();
-        if (_currentStageSetting?.Name != stageName)
+        if (ThisRun.CurrentStageSetting?.Name != stageName)
         {
-            _currentStageSetting = ReadIfValid(stageName, PuzzleStageSettingLoader.LoadInServer(stageName));
+            ThisRun.CurrentStageSetting = ReadIfValid(stageName, PuzzleStageSettingLoader.LoadInServer(stageName));
         }
 
-        return _currentStageSetting ?? GetDefaultStage(stageName);
+        return ThisRun.CurrentStageSetting ?? GetDefaultStage(stageName);
     }
 
     private static PuzzleStageSetting? ReadIfValid(string name, string json)
@@ -124,13 +114,13 @@ public static partial class PuzzleStageSettingUtility
     private static PuzzleStageSetting GetDefaultStage(string insteadOf)
     {
         IsDefaultStage = true;
-        if (_defaultStage?.InsteadOf != insteadOf)
+        if (ThisRun.DefaultStage?.InsteadOf != insteadOf)
         {
-            _defaultStage = (insteadOf, ChooseDefaultStage());
+            ThisRun.DefaultStage = (insteadOf, ChooseDefaultStage());
             ReportMissingStage(insteadOf);
         }
 
-        return _defaultStage.Value.Setting;
+        return ThisRun.DefaultStage.Value.Setting;
     }
 
     /// <summary>One of the stages that came with the game, at random; if none of them can be played, a plain one.</summary>
@@ -166,5 +156,21 @@ public static partial class PuzzleStageSettingUtility
             var isDownloaded = PuzzleStageDownloadManager.IsArchiveDownloaded(archiveName);
             return $"Stage={stageNo}, Archive={archiveName} Downloaded={isDownloaded}";
         }
+    }
+
+    private sealed class RunValues
+    {
+        public List<Action<PuzzleStageSetting>> LoadCallbacks { get; } = [];
+
+        public PuzzleStageSetting? CurrentStageSetting { get; set; }
+
+        public PuzzleStageSetting? EventStageSetting { get; set; }
+
+        public bool IsInitialized { get; set; }
+
+        // As long as a stage cannot be loaded, the goals that were announced are the goals that are played.
+        public (string InsteadOf, PuzzleStageSetting Setting)? DefaultStage { get; set; }
+
+        public bool IsDefaultStage { get; set; }
     }
 }

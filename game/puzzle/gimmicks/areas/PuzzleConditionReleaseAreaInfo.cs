@@ -10,6 +10,8 @@ public sealed class PuzzleConditionReleaseAreaInfo
     [JsonPropertyName("_targetPieceType")] public MatchingPuzzlePieceType TargetPieceType { get; init; }
     [JsonPropertyName("_targetPieceNum")] public int TargetPieceNum { get; set; }
 
+    public List<Vector2Int> GetAllWorldPositionList() => CellBlock.Between(MinPosition, MaxPosition);
+
     public bool InRange(Vector2Int position) =>
         position.X >= MinPosition.X && position.X <= MaxPosition.X && position.Y >= MinPosition.Y && position.Y <= MaxPosition.Y;
 }

@@ -11,4 +11,6 @@ public sealed class PuzzleSealedPieceProductionAreaInfo
 
     /// <summary>The endurance of the sealed pieces that it makes.</summary>
     [JsonPropertyName("_ped")] public int PieceEnduranceValue { get; init; }
+
+    public List<Vector2Int> GetPositionList() => CellBlock.Square(Position);
 }

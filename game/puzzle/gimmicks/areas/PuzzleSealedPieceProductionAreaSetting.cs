@@ -11,4 +11,15 @@ public sealed class PuzzleSealedPieceProductionAreaSetting
 
     /// <summary>How many sealed pieces they will make in all.</summary>
     public int GetProduceCount() => InfoList.Sum(info => info.EnduranceValue) * SealsForEachHit;
+
+    /// <summary>Puts an area on the board, or takes away those that stand in its place.</summary>
+    public void ChangeInfo(PuzzleSlotSetting slotSetting, Vector2Int position, int produceEnduranceValue, int enduranceValue)
+    {
+        var positions = CellBlock.Square(position);
+        if (InfoList.RemoveAll(info => CellBlock.IsOverlapped(info.GetPositionList(), positions)) == 0)
+        {
+            InfoList.Add(new() { Position = position, EnduranceValue = enduranceValue, PieceEnduranceValue = produceEnduranceValue });
+            slotSetting.Clear(positions);
+        }
+    }
 }

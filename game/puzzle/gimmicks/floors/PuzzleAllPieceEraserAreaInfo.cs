@@ -11,6 +11,10 @@ public sealed class PuzzleAllPieceEraserAreaInfo
     [JsonPropertyName("_position")] public Vector2Int Position { get; init; }
     [JsonPropertyName("_colorsType")] public PuzzleAllPieceEraserArea.ColorsType ColorsType { get; init; }
 
+    public int ColorNum => 4 + (int)ColorsType;
+
+    public List<Vector2Int> GetTargetPositionList() => CellBlock.Square(Position);
+
     public bool InRange(Vector2Int position) =>
         position.X >= Position.X && position.X < Position.X + AREA_SIZE.X
         && position.Y >= Position.Y && position.Y < Position.Y + AREA_SIZE.Y;

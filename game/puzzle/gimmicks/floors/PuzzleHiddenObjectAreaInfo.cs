@@ -14,7 +14,7 @@ public sealed class PuzzleHiddenObjectAreaInfo
     /// <summary>The cells that it keeps closed; none for an area without a place, whose cell is the largest number.</summary>
     public List<Vector2Int> GetTargetSlotPositionList() => Position.X == int.MaxValue || Position.Y == int.MaxValue
         ? []
-        : [Position, new(Position.X, Position.Y + 1), new(Position.X + 1, Position.Y), new(Position.X + 1, Position.Y + 1)];
+        : CellBlock.Square(Position);
 
     /// <summary>Where the middle of its cells stands in the world.</summary>
     public Vector2 GetCenterPosition(PuzzleSlotSet slotSet) =>

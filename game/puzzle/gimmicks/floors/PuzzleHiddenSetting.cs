@@ -23,15 +23,28 @@ public sealed class PuzzleHiddenSetting
 
     private List<PuzzleHiddenObjectAreaInfo> Areas => HiddenObjectAreaSetting.InfoList;
 
-    /// <summary>Hides an object, or takes away those that lie in its place.</summary>
-    public void ChangeHiddenObjectSetting(Vector2Int position, int sizeNo, DirectionType directionType)
+    public PuzzleHiddenFloorSetting? GetFloorSetting(Vector2Int position) =>
+        HiddenFloorSettingList.Find(floor => floor.Position == position);
+
+    /// <summary>Lays a floor in place of the cell's old one.</summary>
+    /// <param name="shouldAdd">Whether the same floor a second time stays; otherwise it goes.</param>
+    public void ChangeHiddenFloorSetting(Vector2Int position, int enduranceValue, bool shouldAdd)
     {
-        var setting = new PuzzleHiddenObjectSetting { Position = position, SizeNo = sizeNo, DirectionType = directionType };
-        if (!RemoveOverlapObjectSetting(setting))
+        var isSame = GetFloorSetting(position)?.EnduranceValue == enduranceValue;
+        HiddenFloorSettingList.RemoveAll(floor => floor.Position == position);
+        if (shouldAdd || !isSame)
         {
-            HiddenObjectSettingList.Add(setting);
+            HiddenFloorSettingList.Add(new() { Position = position, EnduranceValue = enduranceValue });
         }
     }
+
+    /// <summary>Hides an object, or takes away those that lie in its place.</summary>
+    public void ChangeHiddenObjectSetting(Vector2Int position, int sizeNo, DirectionType directionType) =>
+        ChangeObjectSetting(HiddenObjectSettingList, new() { Position = position, SizeNo = sizeNo, DirectionType = directionType });
+
+    /// <inheritdoc cref="ChangeHiddenObjectSetting"/>
+    public void ChangeHiddenSniperObjectObjectSetting(Vector2Int position, int sizeNo, DirectionType directionType) =>
+        ChangeObjectSetting(HiddenSniperObjectSettingList, new() { Position = position, SizeNo = sizeNo, DirectionType = directionType });
 
     /// <summary>Whether a closed hidden-object area lies over the cell.</summary>
     public bool IsAreaTargetSlotPosition(Vector2Int position) =>
@@ -54,6 +67,14 @@ public sealed class PuzzleHiddenSetting
             || Areas.Exists(area => PuzzleHiddenObjectArea.IsContainsFloor(area.Position, hidden.GetFloorPositionList())))
         && HiddenSniperObjectSettingList.TrueForAll(IsCovered);
 
+    private void ChangeObjectSetting(List<PuzzleHiddenObjectSetting> settingList, PuzzleHiddenObjectSetting setting)
+    {
+        if (!RemoveOverlapObjectSetting(setting))
+        {
+            settingList.Add(setting);
+        }
+    }
+
     private bool RemoveOverlapObjectSetting(PuzzleHiddenObjectSetting setting)
     {
         var positions = setting.GetFloorPositionList();
@@ -66,5 +87,5 @@ public sealed class PuzzleHiddenSetting
         hidden.GetFloorPositionList().Exists(position => PuzzleHiddenObjectArea.IsContainsFloor(area.Position, [position]));
 
     private bool IsCovered(PuzzleHiddenObjectSetting hidden) =>
-        hidden.GetFloorPositionList().TrueForAll(position => HiddenFloorSettingList.Exists(floor => floor.Position == position));
+        hidden.GetFloorPositionList().TrueForAll(position => GetFloorSetting(position) != null);
 }

@@ -3,22 +3,29 @@ namespace Brindlecourt;
 /// <summary>Starts the one-colour erasers and knows which are still at work.</summary>
 public static class PuzzleOneColorEraserPlayerCreator
 {
-    private static readonly List<PuzzleOneColorEraserPlayer> _playerList = [];
-    private static PuzzleOneColorEraserDoublePlayer? _doublePlayer;
-
     /// <summary>An eraser is through; where it was.</summary>
-    public static event Action<Vector2>? Played;
+    public static event Action<Vector2>? Played
+    {
+        add => ThisRun.Played += value;
+        remove => ThisRun.Played -= value;
+    }
 
     /// <summary>An eraser has sent a piece off to whoever collects it: from which cell, and what it was.</summary>
-    public static event Action<Vector2Int, PuzzlePieceInfo>? DeletedPiece;
+    public static event Action<Vector2Int, PuzzlePieceInfo>? DeletedPiece
+    {
+        add => ThisRun.DeletedPiece += value;
+        remove => ThisRun.DeletedPiece -= value;
+    }
 
-    public static bool IsPlaying => _playerList.Count > 0 || _doublePlayer is { IsPlaying: true };
+    public static bool IsPlaying => ThisRun.PlayerList.Count > 0 || ThisRun.DoublePlayer is { IsPlaying: true };
+
+    private static RunValues ThisRun => RunState.Of<RunValues>();
 
     /// <summary>A new scene knows nothing of the erasers of the last one.</summary>
     public static void OnInitializePlayer()
     {
-        _playerList.Clear();
-        _doublePlayer = null;
+        ThisRun.PlayerList.Clear();
+        ThisRun.DoublePlayer = null;
     }
 
     /// <summary>Removes some colour that there is. Without any, the eraser stays.</summary>
@@ -53,28 +60,39 @@ public static class PuzzleOneColorEraserPlayerCreator
         }
 
         var player = new PuzzleOneColorEraserPlayer(stage, targetSlotList, oneColorEraserSlot);
-        player.DeletedPiece += static (position, pieceInfo) => DeletedPiece?.Invoke(position, pieceInfo);
-        _playerList.Add(player);
+        player.DeletedPiece += static (position, pieceInfo) => ThisRun.DeletedPiece?.Invoke(position, pieceInfo);
+        ThisRun.PlayerList.Add(player);
         player.Begin(Finish);
     }
 
     /// <summary>Two erasers together clear the whole board.</summary>
     public static void PlayDoubleOneColorEraser(PuzzleStage stage, PuzzleSlot oneColorEraserSlot1, PuzzleSlot oneColorEraserSlot2)
     {
-        _doublePlayer = new PuzzleOneColorEraserDoublePlayer(stage, oneColorEraserSlot1, oneColorEraserSlot2);
-        _doublePlayer.Begin();
+        ThisRun.DoublePlayer = new PuzzleOneColorEraserDoublePlayer(stage, oneColorEraserSlot1, oneColorEraserSlot2);
+        ThisRun.DoublePlayer.Begin();
     }
 
     /// <summary>Stops the one-colour erasers where they are.</summary>
     public static void Skip()
     {
-        _playerList.ToList().ForEach(static player => player.Skip());
-        _playerList.Clear();
+        ThisRun.PlayerList.ToList().ForEach(static player => player.Skip());
+        ThisRun.PlayerList.Clear();
     }
 
     private static void Finish(PuzzleOneColorEraserPlayer player, Vector2 oneColorEraserSlotPosition)
     {
-        _playerList.Remove(player);
-        Played?.Invoke(oneColorEraserSlotPosition);
+        ThisRun.PlayerList.Remove(player);
+        ThisRun.Played?.Invoke(oneColorEraserSlotPosition);
+    }
+
+    private sealed class RunValues
+    {
+        public List<PuzzleOneColorEraserPlayer> PlayerList { get; } = [];
+
+        public PuzzleOneColorEraserDoublePlayer? DoublePlayer { get; set; }
+
+        public Action<Vector2>? Played { get; set; }
+
+        public Action<Vector2Int, PuzzlePieceInfo>? DeletedPiece { get; set; }
     }
 }

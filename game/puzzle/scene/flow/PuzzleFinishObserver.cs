@@ -6,7 +6,7 @@ namespace Brindlecourt;
 /// Decides how the stage ends, but only once the board has settled: what still falls, explodes or flies may clear it or bring
 /// moves back.
 /// </summary>
-public sealed class PuzzleFinishObserver : Behaviour
+public sealed class PuzzleFinishObserver : Behaviour, IPuzzleFinishObserver
 {
     private const string FAILURE_SE = "SE/PuzzleFailure";
 
@@ -14,9 +14,6 @@ public sealed class PuzzleFinishObserver : Behaviour
     private const float LongestWait = 10f;
 
     private const PuzzleInterlude OpenWindows = PuzzleInterlude.Retire | PuzzleInterlude.Continue;
-
-    /// <summary>Cleared stages since the last advertisement.</summary>
-    private static int _clearCountSum;
 
     [FromTemplate] private PuzzleActionCountPresenter _actionCountPresenter = null!;
     [FromTemplate] private PuzzleOneColorEraserGaugePresenter _oneColorEraserGaugePresenter = null!;
@@ -36,6 +33,8 @@ public sealed class PuzzleFinishObserver : Behaviour
     public bool IsFinishIncreaseOneColorEraserGauge =>
         _oneColorEraserGaugePresenter.IsFinishIncrease || _gaugeSeconds > LongestWait;
 
+    private static RunValues ThisRun => RunState.Of<RunValues>();
+
     /// <param name="changeStateAction">Hears how the stage stands.</param>
     /// <param name="failureAction">The stage is lost.</param>
     public void Init(
@@ -46,7 +45,7 @@ public sealed class PuzzleFinishObserver : Behaviour
         stage.OccurredCombo += _oneColorEraserGaugePresenter.OnOccurCombo;
         _clearProducer.Init(stage);
         IsEnabled = true;
-        if (_clearCountSum + 1 >= RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE)
+        if (ThisRun.ClearCountSum + 1 >= RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE)
         {
             AdManager.Instance.InterstitialAd?.PreloadIfNeeded();
         }
@@ -55,7 +54,6 @@ public sealed class PuzzleFinishObserver : Behaviour
     /// <summary>No move is left.</summary>
     public void FailureIfNeeded() => FailureIfNeeded(isIgnoreActionCount: false);
 
-    /// <param name="isIgnoreActionCount">Whether the stage is lost with moves left, too.</param>
     public void FailureIfNeeded(bool isIgnoreActionCount)
     {
         if (PuzzlePresenter.IsGiveUp || _isIgnoreActionCount)
@@ -155,11 +153,17 @@ public sealed class PuzzleFinishObserver : Behaviour
 
     private static void ShowInterstitialAdIfNeeded()
     {
-        _clearCountSum++;
-        if (_clearCountSum >= RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE && AdManager.Instance.InterstitialAd is { } interstitialAd)
+        ThisRun.ClearCountSum++;
+        if (ThisRun.ClearCountSum >= RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE && AdManager.Instance.InterstitialAd is { } interstitialAd)
         {
-            _clearCountSum = 0;
+            ThisRun.ClearCountSum = 0;
             interstitialAd.Show();
         }
+    }
+
+    private sealed class RunValues
+    {
+        // Cleared stages since the last advertisement.
+        public int ClearCountSum { get; set; }
     }
 }

@@ -4,7 +4,9 @@ namespace Brindlecourt;
 public static class PuzzleModeHandlerLocator
 {
     /// <summary>None while no puzzle scene runs.</summary>
-    public static IPuzzleModeHandler? Handler { get; private set; }
+    public static IPuzzleModeHandler? Handler { get => ThisRun.Handler; private set => ThisRun.Handler = value; }
+
+    private static RunValues ThisRun => RunState.Of<RunValues>();
 
     public static void Register(IPuzzleModeHandler handler) => Handler = handler;
 
@@ -12,5 +14,10 @@ public static class PuzzleModeHandlerLocator
     {
         Handler?.Dispose();
         Handler = null;
+    }
+
+    private sealed class RunValues
+    {
+        public IPuzzleModeHandler? Handler { get; set; }
     }
 }

@@ -10,25 +10,19 @@ public sealed partial class PuzzlePresenter
         var stage = PuzzleStageCreator.Create(_stageParent, setting);
         _onlooker.Init(stage);
         Array.ForEach(_backdrop, image => image.UpdateSprite(setting.DifficultyType));
-        stage.TurnEndProcessorPlayer.FloorGimmick.DeletedHiddenObject +=
-            hiddenObject => hiddenObject.BeginVanish(_goalPresenter.UpdateHiddenObjectProgress);
-        stage.SlotSet.OnRelease += slot => _goalPresenter.UpdateSlotProgress(slot.SlotType);
+        PuzzleStageWiring.Connect(stage, _goalPresenter);
         stage.ChangedTurningProsessState += isTurning => SetInterlude(PuzzleInterlude.TurnEnd, isTurning);
         stage.SlotSelectionProcessor.ChangedSelectingSlot += _ => _configPresenter.HideIfNeeded();
-        PuzzlePieceFlyer.Init(stage, _goalPresenter);
 
         // In this order: the moves to begin with are no news.
         _actionCountPresenter.Init(setting.GetActionCount(), stage);
         _actionCountPresenter.BecameZero += _finishObserver.FailureIfNeeded;
 
         // In this order: what lies open closes first, and what the celebration removes is no play any more.
-        _goalPresenter.Init(setting.GoalSetting);
         _goalPresenter.Cleared += HideSubItemANdConfigIfNeeded;
         _goalPresenter.Cleared += _finishObserver.Clear;
         _goalPresenter.Cleared += stage.Score.StopRecord;
         _goalPresenter.Cleared += WithdrawContinueWindow;
-        setting.PieceSpawnSetting.SpawnRatioSetting.SetGoalPresenter(_goalPresenter);
-        stage.TurnEndProcessorPlayer.SetGoalPresenter(_goalPresenter);
         stage.TurnEndProcessorPlayer.SetFinishObserver(_finishObserver);
 
         _subItemPresenter.ChangedSelect += _configPresenter.HideIfNeeded;

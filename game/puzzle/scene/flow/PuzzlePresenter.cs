@@ -41,13 +41,13 @@ public sealed partial class PuzzlePresenter : ScenePresenter
         Failed,
     }
 
-    public static State CurrentState { get; private set; }
+    public static State CurrentState { get => ThisRun.CurrentState; private set => ThisRun.CurrentState = value; }
 
     /// <summary>The player has left the stage for good.</summary>
-    public static bool IsGiveUp { get; private set; }
+    public static bool IsGiveUp { get => ThisRun.IsGiveUp; private set => ThisRun.IsGiveUp = value; }
 
     /// <summary>What the player has chosen to take along. The start window sets it before the scene begins.</summary>
-    public static PuzzleSupportItemTypes SupportItemType { get; set; }
+    public static PuzzleSupportItemTypes SupportItemType { get => ThisRun.SupportItemType; set => ThisRun.SupportItemType = value; }
 
     /// <summary>Who may touch what, and when.</summary>
     public PuzzleOperability Operability => _operability;
@@ -60,6 +60,8 @@ public sealed partial class PuzzlePresenter : ScenePresenter
     public int ContinueCount { get; private set; }
 
     private static IPuzzleModeHandler Handler => PuzzleModeHandlerLocator.Handler!;
+
+    private static RunValues ThisRun => RunState.Of<RunValues>();
 
     /// <summary>Whether the player can take the item along for nothing just now.</summary>
     public static bool IsInfiniteSupportItemEnabled(PuzzleSupportItemTypes supportItemType) =>
@@ -193,5 +195,14 @@ public sealed partial class PuzzlePresenter : ScenePresenter
         {
             _operability.End(interlude);
         }
+    }
+
+    private sealed class RunValues
+    {
+        public State CurrentState { get; set; }
+
+        public bool IsGiveUp { get; set; }
+
+        public PuzzleSupportItemTypes SupportItemType { get; set; }
     }
 }

@@ -19,13 +19,7 @@ internal sealed class TestScene : IDisposable
 
     public void Dispose() => World.Dispose();
 
-    public void Tap(SceneObject target)
-    {
-        Pointer.Press((target.Position * Sprite.PixelsPerUnit) + (Screen.DesignSize / 2f));
-        World.Step();
-        Pointer.Lift();
-        World.Step();
-    }
+    public void Tap(SceneObject target) => World.Tap(target);
 
     public void PressBack()
     {

@@ -1,0 +1,16 @@
+namespace Brindlecourt;
+
+/// <summary>Ties a new board to its goals. Whoever plays a stage, with a window or without, does it by these rules.</summary>
+public static class PuzzleStageWiring
+{
+    public static void Connect(PuzzleStage stage, PuzzleGoalPresenter goalPresenter)
+    {
+        goalPresenter.Init(stage.Setting.GoalSetting);
+        stage.TurnEndProcessorPlayer.FloorGimmick.DeletedHiddenObject +=
+            hiddenObject => hiddenObject.BeginVanish(goalPresenter.UpdateHiddenObjectProgress);
+        stage.SlotSet.OnRelease += slot => goalPresenter.UpdateSlotProgress(slot.SlotType);
+        PuzzlePieceFlyer.Init(stage, goalPresenter);
+        stage.Setting.PieceSpawnSetting.SpawnRatioSetting.SetGoalPresenter(goalPresenter);
+        stage.TurnEndProcessorPlayer.SetGoalPresenter(goalPresenter);
+    }
+}
