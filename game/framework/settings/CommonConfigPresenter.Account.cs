@@ -35,7 +35,7 @@ public sealed partial class CommonConfigPresenter
             yield break;
         }
 
-        var modifiers = request.DeserializeResponse<ApiSchema.GetModifiers.Response>().modifiers;
+        var modifiers = request.DeserializeResponse<ApiSchema.GetModifiers.Response>()?.modifiers ?? [];
         if (modifiers.Count == 0)
         {
             GoToTitle();

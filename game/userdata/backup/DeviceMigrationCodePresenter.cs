@@ -52,7 +52,7 @@ public sealed class DeviceMigrationCodePresenter : WindowPresenter
             yield break;
         }
 
-        var code = request.DeserializeResponse<ApiSchema.CreateMigrationCode.Response>().migration_code;
+        var code = request.DeserializeResponse<ApiSchema.CreateMigrationCode.Response>()?.migration_code ?? "";
         _view.UpdateMigrationCode(code);
         UserDataAccessorManager.BackupDataAccessor.UpdateMigrationCode(code);
     }

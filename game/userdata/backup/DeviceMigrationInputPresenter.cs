@@ -47,8 +47,9 @@ public sealed class DeviceMigrationInputPresenter : WindowPresenter
             yield break;
         }
 
-        var backup = request.DeserializeResponse<ApiSchema.Restore.Response>();
-        var json = UserDataAccessorManager.BackupDataAccessor.DecodeUserDataJson(backup.data, backup.version);
+        var json = request.DeserializeResponse<ApiSchema.Restore.Response>() is { data: { } data, version: var version }
+            ? UserDataAccessorManager.BackupDataAccessor.DecodeUserDataJson(data, version)
+            : null;
         if (json is null || !IsOfRegisteredPlayer(json) || UserDataAccessorManager.SaveUserDataJson(json) != FileSaveResult.Success)
         {
             OpenDialogOkWithKey("UI_DIALOG_FAILED_RESTORE", onOk: null);
