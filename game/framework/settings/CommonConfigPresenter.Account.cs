@@ -54,6 +54,9 @@ public sealed partial class CommonConfigPresenter
     private IEnumerator ConfirmModifiers(List<string> dataKeys)
     {
         _isAccountChanged = true;
+
+        // Or an accessor that is made before the reload would write its default over a correction.
+        SaveFileCache.LoadCache();
         using var request = ApiRequest.Create(Api.ApiType.UpdateModifier, new ApiSchema.UpdateModifiers.Request { data_keys = dataKeys });
         yield return request.Send();
         if (request.Succeeded)

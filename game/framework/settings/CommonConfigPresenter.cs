@@ -129,10 +129,7 @@ public sealed partial class CommonConfigPresenter : WindowPresenter
         // TODO: push "Prefab/Common/LivecastDialog" as LivecastWindow, once there is one.
     }
 
-    private void OpenCurrencyBreakdown()
-    {
-        // TODO: push "Prefab/Common/CurrencyBreakdownDialog" and call CurrencyBreakdownDialog.Show, once there is one.
-    }
+    private void OpenCurrencyBreakdown() => PushCanvasTemplate<CurrencyBreakdownDialog>("Prefab/Common/CurrencyBreakdownDialog").Show();
 
     private void SendAnalyticsIfNeeded()
     {
