@@ -123,6 +123,10 @@ public sealed class PuzzleOneDirectionEraserPiecePlayer : ReuseBehaviour
             {
                 DamagePiece(_stage, slot);
             }
+            else
+            {
+                (slot as PuzzleDamageReleaseSlot)?.OnReceiveBlast(Damage);
+            }
         }
 
         foreach (var (slot, pieces) in _busySlotList.FindAll(busy => isFinished || IsPassed(busy.Slot)))

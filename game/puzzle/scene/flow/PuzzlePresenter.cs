@@ -160,6 +160,7 @@ public sealed partial class PuzzlePresenter : ScenePresenter
     private static void ForgetExplosions()
     {
         PuzzleBombPlayer.OnInitializePlayer();
+        PuzzleSniperPieceBulletShooter.OnInitializePlayer();
         PuzzleOneColorEraserPlayerCreator.OnInitializePlayer();
     }
 
