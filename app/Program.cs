@@ -11,6 +11,12 @@ if (args is not ([] or ["--script", _]))
 
 AppDomain.CurrentDomain.UnhandledException += static (_, crash) => new CrashReporter().SendLog($"Crashed: {crash.ExceptionObject}");
 Log.Written += static (level, text, exception) => Console.Error.WriteLine($"{level}: {text} {exception}".TrimEnd());
+if (!ServerChoice.TryStart(out var builtInServer))
+{
+    return 2;
+}
+
+using var server = builtInServer;
 GameContent.Open();
 
 // What the title needs and takes longest is made ready beside the opening of the window.

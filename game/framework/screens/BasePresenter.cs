@@ -19,7 +19,7 @@ public abstract class BasePresenter : Behaviour
             return StringMasterData.Get("UI_DIALOG_UNDER_MAINTENANCE");
         }
 
-        if (request.Result == ApiRequest.TransferResult.ConnectionError || request.StatusCode <= 0)
+        if (request.Result == TransferResult.ConnectionError || request.StatusCode <= 0)
         {
             return StringMasterData.Get("API_ERROR_NETWORK");
         }

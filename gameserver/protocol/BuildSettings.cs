@@ -4,7 +4,7 @@ namespace Brindlecourt;
 
 /// <summary>
 /// What the game shares with the servers that it talks to. It stands in content/settings.json and becomes a part of the program, so
-/// the packer uses the same.
+/// the packer and the server use the same.
 /// </summary>
 public sealed class BuildSettings
 {
@@ -17,6 +17,12 @@ public sealed class BuildSettings
     public required string TableArchivePassword { get; init; }
 
     public required string StageArchivePassword { get; init; }
+
+    /// <summary>Goes into the signature of each request and answer.</summary>
+    public required string ApiSalt { get; init; }
+
+    /// <summary>With it the stand-in store signs its orders, and the server checks them.</summary>
+    public required string StoreKey { get; init; }
 
     private static BuildSettings Read()
     {
