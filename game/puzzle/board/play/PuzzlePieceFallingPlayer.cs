@@ -98,11 +98,11 @@ public sealed class PuzzlePieceFallingPlayer : Behaviour
         PassTrellises(fromPuzzleSlot.Position, target.Slot.Position);
     }
 
-    private void PassTrellises(Vector2Int from, Vector2Int to)
+    private void PassTrellises(Vector2Int start, Vector2Int end)
     {
-        for (var y = from.Y - 1; from.X == to.X && y > to.Y; y--)
+        for (var y = start.Y - 1; start.X == end.X && y > end.Y; y--)
         {
-            (_stage.SlotSet.GetSlot(from with { Y = y }) as PuzzleDamageReleasePassThroughSlot)?.PassPiece((from.Y - 1 - y) * PassSeconds);
+            (_stage.SlotSet.GetSlot(start with { Y = y }) as PuzzleDamageReleasePassThroughSlot)?.PassPiece((start.Y - 1 - y) * PassSeconds);
         }
     }
 
