@@ -25,7 +25,7 @@ _ = Pictures.LoadAhead("title/", "chara/tamblin", "chara/rollo", "ui/");
 _ = Task.Run(static () => PuzzleStageSetting.Clone(new PuzzleStageSetting()));
 
 using var world = new World(TimeProvider.System);
-using var window = new DesktopWindow("Brindlecourt");
+using var window = new DesktopWindow("Brindlecourt", Pictures.Get("icon/window"));
 AtStartupInitializer.Initialize();
 Scenes.Load(SceneName.First);
 if (args is [_, var file])
