@@ -12,6 +12,7 @@ public sealed class AssetHandle<T> : IWaitCondition
     where T : class
 {
     private readonly CancellationTokenSource _release = new();
+    private IDisposable? _textures;
 
     internal AssetHandle(Func<CancellationToken, Task<T?>> load) => _ = Finish(load(_release.Token));
 
@@ -27,6 +28,7 @@ public sealed class AssetHandle<T> : IWaitCondition
     /// <summary>Objects that were copied from it live on. A load that is still under way fails, and its download stops.</summary>
     public void Release()
     {
+        _textures?.Dispose();
         Result = null;
         Status = IsDone ? Status : AssetStatus.Failed;
         _release.Cancel();
@@ -38,6 +40,12 @@ public sealed class AssetHandle<T> : IWaitCondition
         if (!IsDone)
         {
             (Result, Status) = (result, result is null ? AssetStatus.Failed : AssetStatus.Succeeded);
+            _textures = result switch
+            {
+                Sprite sprite => TextureMemory.Hold([sprite.Texture]),
+                SpriteAtlas atlas => TextureMemory.Hold(atlas.Sprites.Select(static sprite => sprite.Texture)),
+                _ => null,
+            };
         }
     }
 }

@@ -20,7 +20,8 @@ public sealed class UpdateChecker : SingletonBehaviour<UpdateChecker>
     /// <summary>From the title's hand-over until a poll fails or the title comes again.</summary>
     public bool EnableCheckUpdate { get; set; }
 
-    private static int CheckInterval => Math.Max(MIN_INTERVAL, ConstMasterData.GetConstInt("server_update_check_interval", 0));
+    private static int CheckInterval =>
+        Math.Max(MIN_INTERVAL, MasterDataAccessor.ConstMasterData.GetConstInt("server_update_check_interval", 0));
 
     public void UpdateCurrentVersion(int master, string? puzzleCatalog, string? resourceCatalog)
     {
