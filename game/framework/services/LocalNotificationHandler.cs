@@ -37,11 +37,9 @@ public sealed class LocalNotificationHandler : SingletonBehaviour<LocalNotificat
 
         for (var id = 1; id <= DayPassedNotificationCount; id++)
         {
-            ReserveNotification(GetDayPassedString(id, name), GetDayPassedDuration(id) * SecondsPerDay);
+            ReserveNotification(StringMasterData.Format($"LOCAL_NOTI_PASSED_{id}", name), GetDayPassedDuration(id) * SecondsPerDay);
         }
     }
-
-    private static string GetDayPassedString(int id, string name) => StringMasterData.Format($"LOCAL_NOTI_PASSED_{id}", name);
 
     /// <summary>In days.</summary>
     private static int GetDayPassedDuration(int id) => MasterDataAccessor.ConstMasterData.GetConstInt($"local_noti_passed_time_{id}", 0);
