@@ -11,6 +11,7 @@ internal static class GameScene
     {
         var world = new World();
         AtStartupInitializer.Initialize();
+        PackedStageArchives.PutInPlaceOfDownloads();
         Scenes.Load(name);
         while (Time.Now < SecondsToRest)
         {

@@ -1,18 +1,20 @@
+using Brindlecourt.Engine;
+
 namespace Brindlecourt;
 
-/// <summary>
-/// The archives that come with the game. As long as no server offers stages, they are put where a download would put them.
-/// </summary>
+/// <summary>The stage archives as the packer writes them. The game gets them from its server; tools and tests take them from here.</summary>
 public static class PackedStageArchives
 {
     public const string Folder = "PuzzleData/Archives";
 
-    /// <summary>Once at the start, after the built-in catalogue has been loaded.</summary>
+    /// <summary>Does for the stages what a login would do. The game has to be started.</summary>
     public static void PutInPlaceOfDownloads()
     {
         foreach (var name in PuzzleStageDownloadManager.GetPuzzleArchivesToDownload(PuzzleStageSettingCache.Catalog))
         {
             PuzzleStageDownloadManager.SaveArchive(name, Resources.ReadBytes($"{Folder}/{name}"));
         }
+
+        PuzzleStageSettingUtility.Init();
     }
 }
