@@ -16,6 +16,7 @@ PackStep[] steps =
     new SoundStep(),
     new StoriesStep(),
     new StagesStep(),
+    new ServerStep(),
 ];
 
 var problems = new Problems();

@@ -85,6 +85,8 @@ internal sealed class Sheet(Request request)
         {
             scene.Push(window);
         }
+
+        ShopSamples.Fill(shown);
     }
 
     private static void Play(string state, string name)
