@@ -5,11 +5,20 @@
 scene hall00
 background black
 
-narrator
-ja [bgm_fade_out=1][se=Wind]ベルのひもを引く。……鳴らない。ひもだけが、手の中に残った。[select,text1=STORY_CHOICE_KNOCK,jump1=hall00_02,text2=STORY_CHOICE_KNOCK_POLITELY,jump2=hall00_02]
-en [bgm_fade_out=1][se=Wind]You pull the bell. Nothing rings. The bell-pull comes off in your hand.[select,text1=STORY_CHOICE_KNOCK,jump1=hall00_02,text2=STORY_CHOICE_KNOCK_POLITELY,jump2=hall00_02]
+do [bgm_fade_out=1][se=Wind][object=pull,asset=BellPull,animation=ComeOff,delete][next]
 
-do [se=Knock][wait=1.6][overlay,start_alpha=1,end_alpha=1,duration=0.1][next]
+narrator
+ja ベルのひもを引く。……鳴らない。ひもだけが、手の中に残った。[select,text1=STORY_CHOICE_KNOCK,jump1=knock,text2=STORY_CHOICE_KNOCK_POLITELY,jump2=politely]
+en You pull the bell. Nothing rings. The bell-pull comes off in your hand.[select,text1=STORY_CHOICE_KNOCK,jump1=knock,text2=STORY_CHOICE_KNOCK_POLITELY,jump2=politely]
+
+label knock
+do [se=Knock][jump=door]
+
+label politely
+do [se=KnockPolitely][next]
+
+label door
+do [wait=1.4][overlay,start_alpha=1,end_alpha=1,duration=0.1][next]
 
 background none
 music Hall
@@ -113,8 +122,8 @@ en Up. I see. Up. Another day, then! End of message!
 left nobody
 
 Tamblin think_loop face_default front
-ja おや、玄関のひもでございますね。くぎにかけておきます。いずれ、直しましょう。[se=HouseTune]
-en Ah, the bell-pull. I shall hang it on this nail until it is seen to.[se=HouseTune]
+ja [se=HouseTune]おや、玄関のひもでございますね。くぎにかけておきます。いずれ、直しましょう。
+en [se=HouseTune]Ah, the bell-pull. I shall hang it on this nail until it is seen to.
 
 
 # Something Soft for the Feet
@@ -304,9 +313,10 @@ en That's a long fortnight. End of message.
 do [room_object]
 
 Tamblin think_loop face_default front
-ja まっすぐでしょうか。[select,text1=STORY_CHOICE_TILT_LEFT,jump1=hall05_09,text2=STORY_CHOICE_TILT_RIGHT,jump2=hall05_09]
-en Is she straight?[select,text1=STORY_CHOICE_TILT_LEFT,jump1=hall05_09,text2=STORY_CHOICE_TILT_RIGHT,jump2=hall05_09]
+ja まっすぐでしょうか。[select,text1=STORY_CHOICE_TILT_LEFT,jump1=straight,text2=STORY_CHOICE_TILT_RIGHT,jump2=straight]
+en Is she straight?[select,text1=STORY_CHOICE_TILT_LEFT,jump1=straight,text2=STORY_CHOICE_TILT_RIGHT,jump2=straight]
 
+label straight
 Tamblin cheer face_proud front
 ja ぴったりでございます。気のせいか、ほほえまれました。
 en Perfect. I do believe she smiled.

@@ -14,8 +14,10 @@ public abstract class StoryIconLoader : Behaviour
     protected override void OnDestroyed()
     {
         _spriteCache.RemoveAll();
-        _atlasCache.RemoveAll();
+        ReleaseAtlases();
     }
+
+    protected void ReleaseAtlases() => _atlasCache.RemoveAll();
 
     /// <summary>The story's own icon, else the object that it adds, else a sign that says whether it clears something away.</summary>
     protected IEnumerator LoadStoryIcon(StoryConditionMasterInfo story, Action<Sprite> onLoaded)

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brindlecourt;
 
 /// <summary>The card of a story in the list: its icon, its title, how many steps are paid and what the next one costs.</summary>
@@ -65,11 +67,11 @@ public sealed class StoryListCell : Behaviour
 
     public void PlayAnimationIn() => _animator.SetTrigger(AnimationKey.IN);
 
-    public IWaitCondition PlayAnimationOut() => _animator.Trigger(AnimationKey.OUT);
+    public IEnumerator PlayAnimationOut() => _animator.PlayToEnd(AnimationKey.OUT);
 
     public void PlayShowButtonAnimation() => _buttonAnimator.SetTrigger(AnimationKey.SHOW);
 
     public void PlayHideButtonAnimation() => _buttonAnimator.SetTrigger(AnimationKey.HIDE);
 
-    public IWaitCondition PlayCheckButtonAnimation() => _buttonAnimator.Trigger(AnimationKey.CHECK);
+    public IEnumerator PlayCheckButtonAnimation() => _buttonAnimator.PlayToEnd(AnimationKey.CHECK);
 }

@@ -19,7 +19,7 @@ public sealed class StoryListRewardIcon : Behaviour
     private IEnumerator Open(Action onFinished)
     {
         IsAnimating = true;
-        yield return _animator.Trigger(AnimationKey.OPEN);
+        yield return _animator.PlayToEnd(AnimationKey.OPEN);
         IsAnimating = false;
         onFinished();
     }

@@ -22,7 +22,7 @@ public sealed class StoryListUseStarAnimation : Behaviour
     {
         var star = _starInstance = _starTemplate.Copy(Object);
         var animator = star.Get<Animator>()!;
-        yield return animator.Trigger(AnimationKey.SHOW);
+        yield return animator.PlayToEnd(AnimationKey.SHOW);
 
         SEManager.Instance.Play(_seConsumeStar);
         animator.SetTrigger(AnimationKey.MOVE);
@@ -30,7 +30,7 @@ public sealed class StoryListUseStarAnimation : Behaviour
         yield return star.MoveYTo(target.Y, _moveDuration).With(_moveCurveY);
 
         onFinished();
-        yield return animator.Trigger(AnimationKey.HIDE);
+        yield return animator.PlayToEnd(AnimationKey.HIDE);
         star.Destroy();
     }
 }

@@ -82,7 +82,7 @@ public sealed class StoryCharacterView : Behaviour
         if (replaces)
         {
             _isLeaving = true;
-            yield return _animator.Trigger(AnimationKey.OUT);
+            yield return _animator.PlayToEnd(AnimationKey.OUT);
         }
 
         Unload();
@@ -93,7 +93,7 @@ public sealed class StoryCharacterView : Behaviour
 
         Load(_wanted);
         Show(replaces ? _wanted.WhileEntering with { Direction = CharacterDirection.Side } : _wanted.WhileEntering);
-        yield return _animator.Trigger(AnimationKey.IN);
+        yield return _animator.PlayToEnd(AnimationKey.IN);
         Show(_wanted.IsLoop ? _wanted with { BodyAnimation = "" } : _wanted);
     }
 

@@ -152,8 +152,10 @@ internal sealed class StoryRules(
         CheckPose(visit.CharacterKey, animations, visit.BodyAnimationName, visit.FaceName);
         if (StoryStock.FindTemplate(_room.AssetAddress) is { } room)
         {
-            // TODO: ask the room's RoomAssetView for the place, once there is one.
-            Refuse(room.Find(visit.PositionKey) is null, $"{_room.RoomKey} has no place '{visit.PositionKey}' for {visit.CharacterKey}.");
+            var place = room.Find($"{RoomAssetView.ROOM_CHARACTER_OBJECT_ROOT_NAME}/{visit.CharacterKey}/{visit.PositionKey}");
+            Refuse(
+                place?.Get<RoomCharacterPlace>() is null,
+                $"{_room.AssetAddress} has no place '{visit.PositionKey}' for {visit.CharacterKey}.");
         }
     }
 
@@ -199,7 +201,7 @@ internal sealed class StoryRules(
     private void CheckPose(string figure, List<string> animations, string gesture, string face)
     {
         var faces = animations.FindAll(name => name.StartsWith("face_", StringComparison.Ordinal));
-        var gestures = animations.Except(faces).Where(name => !name.StartsWith("view_", StringComparison.Ordinal)).ToList();
+        var gestures = animations.Except(faces).Where(name => SkeletonCharacterAnimation.DirectionOf(name) is null).ToList();
         Refuse(gesture != "" && !gestures.Contains(gesture), $"{figure} has no gesture '{gesture}'. {Nearest.Advise(gesture, gestures)}");
         Refuse(face != "" && !faces.Contains(face), $"{figure} has no face '{face}'. {Nearest.Advise(face, faces)}");
     }
