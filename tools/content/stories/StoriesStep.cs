@@ -60,7 +60,7 @@ public sealed class StoriesStep : PackStep
     private static void CheckRoom(string roomKey, List<StoryScene> scenes, Action<int, string> report)
     {
         var stock = new StoryStock();
-        if (stock.Rooms.GetInfo(roomKey) is not { } room)
+        if (stock.Rooms.GetInfo(roomKey) is null)
         {
             report(1, $"The file is named after its room, and there is no room '{roomKey}'.");
             return;
@@ -71,7 +71,7 @@ public sealed class StoriesStep : PackStep
         {
             if (unwritten.Remove(scene.Key, out var story))
             {
-                new StoryRules(scene, story, room, stock, report).Check();
+                new StoryRules(scene, story, stock, report).Check();
             }
             else
             {

@@ -3,22 +3,24 @@ using Brindlecourt.Engine;
 namespace Brindlecourt.Content;
 
 /// <summary>Walks through a scene as the game will, and tells of everything that the game would pass over in silence.</summary>
-internal sealed class StoryRules(
-    StoryScene scene, StoryConditionMasterInfo story, RoomMasterInfo ownRoom, StoryStock stock, Action<int, string> report)
+internal sealed class StoryRules(StoryScene scene, StoryConditionMasterInfo story, StoryStock stock, Action<int, string> report)
 {
     private readonly HashSet<string> _namedFigures = [];
     private readonly Dictionary<string, SceneObject?> _objects = [];
-    private RoomMasterInfo _room = ownRoom;
+    private RoomMasterInfo _room = null!;
     private int _page;
     private int _line;
     private int _farthestJump;
     private int _roomChanges;
     private int? _fadedOutAt;
 
+    private RoomMasterInfo OwnRoom => stock.Rooms.GetInfo(story.RoomKey)!;
+
     private bool ChangesRoom => story.AddObject + story.AddDirty + story.RemoveObject != "";
 
     public void Check()
     {
+        _room = OwnRoom;
         for (_page = 0; _page < scene.Pages.Count; _page++)
         {
             CheckPage(scene.Pages[_page]);
@@ -27,10 +29,10 @@ internal sealed class StoryRules(
         _line = scene.Line;
         Refuse(scene.Pages.Count == 0, "This scene has no page.");
         Refuse(ChangesRoom && _roomChanges == 0, "The row of this story changes the room, so the scene needs a [room_object].");
-        Refuse(_room != ownRoom && !stock.Stories.IsLastStory(story), $"Walk back with [goto={ownRoom.RoomKey}] before the end.");
+        Refuse(_room != OwnRoom && !stock.Stories.IsLastStory(story), $"Walk back with [goto={OwnRoom.RoomKey}] before the end.");
         if (_fadedOutAt is { } line)
         {
-            report(line, $"The home would stay silent after this scene. Begin 'music {ownRoom.BGMName}' again on a later page.");
+            report(line, $"The home would stay silent after this scene. Begin 'music {OwnRoom.BGMName}' again on a later page.");
         }
     }
 
@@ -93,7 +95,7 @@ internal sealed class StoryRules(
                 CheckVisit(visit);
                 break;
             case StorySeCommand sound:
-                Refuse(!StoryStock.HasSound(sound.SeName), $"There is no sound '{sound.SeName}' in content/sound.");
+                Refuse(!stock.HasSound(sound.SeName), $"There is no sound '{sound.SeName}' in content/sound.");
                 break;
             case StoryBgmFadeOutCommand:
                 _fadedOutAt = _line;
@@ -117,9 +119,9 @@ internal sealed class StoryRules(
     {
         _line = music.Line;
         _fadedOutAt = music.Text.Equals(StorySound.BGM_FADE_OUT_KEY, StringComparison.OrdinalIgnoreCase) ? _line : null;
-        if (_fadedOutAt is null && !Refuse(!StoryStock.HasMusic(music.Text), $"There is no music '{music.Text}' in content/sound."))
+        if (_fadedOutAt is null && !Refuse(!stock.HasMusic(music.Text), $"There is no music '{music.Text}' in content/sound."))
         {
-            Refuse(!ownRoom.DownloadBgmKeys.Contains(music.Text), $"Add {music.Text} to 'download_bgm_keys' of {ownRoom.RoomKey}.");
+            Refuse(!OwnRoom.DownloadBgmKeys.Contains(music.Text), $"Add {music.Text} to 'download_bgm_keys' of {OwnRoom.RoomKey}.");
         }
     }
 
@@ -135,7 +137,7 @@ internal sealed class StoryRules(
         Refuse(!ChangesRoom, "The row of this story changes nothing in the room, so there is nothing for [room_object] to do.");
         Refuse(++_roomChanges > 1, "The room changes only once in a scene.");
         Refuse(_farthestJump > _page, "A jump leads past this [room_object]. Put it outside all branches.");
-        Refuse(_room != ownRoom, "Put [room_object] before the [goto] that leaves the room.");
+        Refuse(_room != OwnRoom, "Put [room_object] before the [goto] that leaves the room.");
 
         // The player drops such a page, and only the story list makes its change beforehand.
         Refuse(_page == 0 && story.Costs.Contains(0), "A free story cannot begin with [room_object].");
@@ -192,7 +194,7 @@ internal sealed class StoryRules(
         var known = stock.Characters.InfoList.Select(character => character.CharacterKey);
         if (!Refuse(animations is null, $"There is no figure '{figure}'. {Nearest.Advise(figure, known)}"))
         {
-            Refuse(!ownRoom.DownloadCharacterKeys.Contains(figure), $"Add {figure} to 'download_character_keys' of {ownRoom.RoomKey}.");
+            Refuse(!OwnRoom.DownloadCharacterKeys.Contains(figure), $"Add {figure} to 'download_character_keys' of {OwnRoom.RoomKey}.");
         }
 
         return animations;

@@ -6,6 +6,7 @@ namespace Brindlecourt.Content;
 internal sealed class StoryStock
 {
     private readonly StringMasterData _texts = LoadLocalized<StringMasterData>();
+    private readonly SoundLibrary _sounds = new(Resources.FullPath("sound"));
 
     public StoryStock() => GameContent.Open();
 
@@ -15,11 +16,11 @@ internal sealed class StoryStock
 
     public CharacterMasterData Characters { get; } = Load<CharacterMasterData>();
 
-    public static bool HasSound(string name) => GameContent.HasSound(AssetAddressUtility.SeNameToAddress(name));
-
-    public static bool HasMusic(string name) => GameContent.HasSound(AssetAddressUtility.BgmNameToAddress(name));
-
     public static SceneObject? FindTemplate(string path) => Templates.Exists(path) ? Templates.Load<SceneObject>(path) : null;
+
+    public bool HasSound(string name) => _sounds.Contains(AssetAddressUtility.SeNameToAddress(name));
+
+    public bool HasMusic(string name) => _sounds.Contains(AssetAddressUtility.BgmNameToAddress(name));
 
     public bool HasText(string key) => _texts.HasKey(key);
 
