@@ -72,6 +72,7 @@ internal sealed class StorySheet(Request request)
                 }
             }
 
+            UserDataAccessorManager.ProfileDataAccessor.UpdateUserName(request.Language == "ja" ? "旅人" : "Traveller");
             progress.ClearJustFinishedStory();
             UserDataAccessorManager.MyRoomDataAccessor.ChangeCurrentRoom(next.RoomKey);
         });
