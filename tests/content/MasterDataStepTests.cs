@@ -75,7 +75,7 @@ public sealed class MasterDataStepTests : IDisposable
     public void Pictures_and_music_are_missed_as_soon_as_there_are_others_of_their_kind()
     {
         Write("tables/IapMasterData.json", """[{"iap_id":"a","icon":"Purse"}]""");
-        Write("tables/RoomMasterData.json", """[{"room_key":"hall","bgm":"Hall"}]""");
+        Write("tables/RoomMasterData.json", """[{"room_key":"hall","bgm":"Hall","clear_profile_icon_id":-1}]""");
         Write("texts/house.tsv", "key\tja\ten\nRoomTitle_hall\tホール\tHall\nRoomChapter_hall\tベル\tBells\n");
         Assert.Empty(Pack());
 
