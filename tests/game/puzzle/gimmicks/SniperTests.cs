@@ -18,12 +18,14 @@ public sealed class SniperTests
 
     [Theory]
     [InlineData("RARGCBCYC", "...G.B.Y.")]      // what is in the way before plain pieces
+    [InlineData("RARCGCCC", "....G...")]        // the match itself breaks the crate beside it
     [InlineData("RARG1a*Wo", "....1B*??")]        // one target and two blank shots
     public void A_matched_plane_sends_three_planes_at_different_cells(string picture, string after)
     {
         using var board = new TestBoard(picture, Things, new PuzzleGoalInfo(PuzzleGoalType.SniperPiece) { Num = 2 });
 
         board.Stage.MatchIfNeeded();
+        board.Step();
 
         Assert.Equal(3, PuzzleSniperPieceBulletShooter.FlyingBulletList.Count);
         Assert.Equal((after, 1), (board.Rest(), board.GoalNum));
