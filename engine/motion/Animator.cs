@@ -40,6 +40,8 @@ public sealed class Animator : Behaviour
         return (int)hash;
     }
 
+    public bool HasState(string state) => _states.Find(Key(state)) is not null;
+
     public void Play(string state) => Play(Key(state));
 
     /// <summary>Plays a state from its start, also when it is playing already.</summary>
