@@ -18,13 +18,14 @@ if (!ServerChoice.TryStart(out var builtInServer))
 
 using var server = builtInServer;
 GameContent.Open();
+BundleCache.UseDownloadsOnly();
 
 // What the title needs and takes longest is made ready beside the opening of the window.
 _ = Pictures.LoadAhead("title/", "chara/tamblin", "chara/rollo", "ui/");
 _ = Task.Run(static () => PuzzleStageSetting.Clone(new PuzzleStageSetting()));
 
 using var world = new World(TimeProvider.System);
-using var window = new DesktopWindow("Brindlecourt");
+using var window = new DesktopWindow("Brindlecourt", Pictures.Get("icon/window"));
 AtStartupInitializer.Initialize();
 Scenes.Load(SceneName.First);
 if (args is [_, var file])

@@ -40,6 +40,7 @@ public sealed class StageGame : IPuzzleFinishObserver, IDisposable
         _player = new StagePlayer(_stage);
         _movesLeft = moves > 0 ? moves : setting.ActionCountLimit;
         _stage.DoneSlotAction += _ => _movesLeft--;
+        PuzzleIncreaseActionCountPiece.IncrementActionCountLimitAction = count => _movesLeft += count;
 
         var goalPresenter = new SceneObject("Goals").AddComponent<PuzzleGoalPresenter>();
         PuzzleStageWiring.Connect(_stage, goalPresenter);

@@ -38,7 +38,7 @@ public abstract class BasePresenter : Behaviour
         var key = $"API_ERROR_{code}";
         if (!MasterDataAccessor.StringMasterData.HasKey(key))
         {
-            return string.Format(CultureInfo.InvariantCulture, StringMasterData.Get("API_ERROR_UNKNOWN_CODE"), code);
+            return StringMasterData.Format("API_ERROR_UNKNOWN_CODE", code);
         }
 
         var text = StringMasterData.Get(key);

@@ -38,11 +38,13 @@ public sealed class AtStartupInitializer : Behaviour
         Make("CommonSpriteProvider");
         Make("DynamicFontCleaner");
         Make("EventTracker");
+        SceneObjectUtility.CreateComponentObject<LastSaveAttempt>(nameof(LastSaveAttempt));
         SceneObjectUtility.CreateComponentObject<PowerSaver>(nameof(PowerSaver));
         SceneObjectUtility.CreateComponentObject<BGMManager>(nameof(BGMManager));
         SceneObjectUtility.CreateComponentObject<SEManager>(nameof(SEManager));
         SceneObjectUtility.CreateComponentObject<CloudServicesManager>(nameof(CloudServicesManager));
         SceneObjectUtility.CreateComponentObject<LocalNotificationHandler>(nameof(LocalNotificationHandler));
+        SceneObjectUtility.CreateComponentObject<UpdateChecker>(nameof(UpdateChecker));
         UserDataAccessorManager.ProfileDataAccessor.ApplyApplicationUpdateProcessIfNeeded();
 
         // As long as no server hands out stages.

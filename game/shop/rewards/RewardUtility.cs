@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brindlecourt;
 
 /// <summary>
@@ -59,7 +57,7 @@ public static class RewardUtility
 
     public static string GetRewardName(string? itemKey, int count) =>
         GetRewardName(itemKey)
-        + string.Format(CultureInfo.InvariantCulture, StringMasterData.Get("UI_REWARD_COUNT"), GetRewardCountText(itemKey, count));
+        + StringMasterData.Format("UI_REWARD_COUNT", GetRewardCountText(itemKey, count));
 
     /// <summary>What stands under a reward's icon.</summary>
     /// <param name="prefix">Before a number, but not before a time.</param>

@@ -134,13 +134,28 @@ public abstract class PuzzlePiece : ReuseAnimationBehaviour
     /// <summary>Ends the bounce where it would have ended by itself, in the middle of the cell.</summary>
     public void StopLandingIfNeeded() => _landedTween?.Complete();
 
+    /// <summary>Keeps its place in the world, but not the size of a cell that the hint has swollen.</summary>
+    public void MoveInto(SceneObject parent)
+    {
+        var scale = Object.LocalScale;
+        Object.SetParent(parent);
+        Object.LocalScale = scale;
+    }
+
     public void ResetLocalScaleAndPosition()
     {
         Object.LocalScale = Vector2.One;
         Object.LocalPosition = Vector2.Zero;
     }
 
-    public void UpdateSortingOrder(PuzzleSortingLayerType sortingLayerType, int additionalOrder) =>
+    /// <summary>Sets the alpha of the piece and of all that lies under it.</summary>
+    public void FadeStack(float alpha)
+    {
+        Alpha = alpha;
+        (this as PuzzleBlockPiece)?.UnderPiece?.FadeStack(alpha);
+    }
+
+    public virtual void UpdateSortingOrder(PuzzleSortingLayerType sortingLayerType, int additionalOrder) =>
         OrderInLayerUpdater.Update(_spriteRenderer, (int)sortingLayerType, additionalOrder);
 
     public ReuseParticlePlayer PlayAnimationAndParticle(

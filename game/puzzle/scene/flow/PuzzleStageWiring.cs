@@ -9,6 +9,7 @@ public static class PuzzleStageWiring
         stage.TurnEndProcessorPlayer.FloorGimmick.DeletedHiddenObject +=
             hiddenObject => hiddenObject.BeginVanish(goalPresenter.UpdateHiddenObjectProgress);
         stage.SlotSet.OnRelease += slot => goalPresenter.UpdateSlotProgress(slot.SlotType);
+        stage.SlotSet.ReleasedDamageReleasePassThroughSlot += goalPresenter.UpdateDamageReleasePassThroughSlotProgress;
         PuzzlePieceFlyer.Init(stage, goalPresenter);
         stage.Setting.PieceSpawnSetting.SpawnRatioSetting.SetGoalPresenter(goalPresenter);
         stage.TurnEndProcessorPlayer.SetGoalPresenter(goalPresenter);
