@@ -54,21 +54,24 @@ public sealed class RoomCapture : Behaviour
     {
         while (_captureRequests.TryDequeue(out var request))
         {
-            var wasLoaded = RoomTemplateCache.HasCache(request.Room);
-            var load = RoomLoader.LoadRoomAsync(request.Room);
-            if (!wasLoaded || !load.IsCompleted)
+            // A load of its own, so that letting go of it takes nothing from whoever else has loaded that room.
+            var load = Assets.Load<SceneObject>(request.Room.AssetAddress);
+            Texture? photograph;
+            try
             {
-                yield return load;
+                if (!load.IsDone)
+                {
+                    yield return load;
+                }
+
+                photograph = load.Result is { } template ? Photograph(request.Room, template) : null;
+            }
+            finally
+            {
+                load.Release();
             }
 
-            var photograph = load.Result is { } template ? Photograph(request.Room, template) : null;
-
-            // The player may have gone into that room meanwhile.
-            if (!wasLoaded && request.Room.RoomKey != UserDataAccessorManager.MyRoomDataAccessor.CurrentRoom)
-            {
-                RoomLoader.UnLoadRoom(request.Room);
-            }
-
+            TextureMemory.FreeUnused();
             request.OnFinished(photograph);
         }
     }
