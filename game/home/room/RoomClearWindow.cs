@@ -11,7 +11,7 @@ public sealed class RoomClearWindow : DialogBoxBase
     {
         _title.Text = StringMasterData.Get(room.RoomTitleKey);
         _chapter.Text = StringMasterData.Get(room.RoomChapterKey);
-        var icon = MasterDataAccessor.ProfileIconMaster.GetInfoByIconId(room.ProfileIconId);
+        var icon = MasterDataAccessor.ProfileIconMasterData.GetInfoByIconId(room.ProfileIconId);
         _icon.Sprite = ProfileIconProvider.Instance.GetProfileIcon(icon?.ItemKey ?? "");
         UserDataAccessorManager.ProfileDataAccessor.AddProfileIcon(room.ProfileIconId);
         OnAfterOpenAnimation += () => OpenRewardDialogIfNeeded(room);

@@ -31,8 +31,8 @@ public sealed partial class MyRoomPresenter
     /// <summary>Whoever paid more stars than the others gets the difference back when all prices become alike.</summary>
     private void EnqueueStoryCostCompensationWindow()
     {
-        var defaultGroup = MasterDataAccessor.ConstMaster.GetConstInt("story_cost_group_default", 0);
-        var resetAt = MasterDataAccessor.ConstMaster.GetConstInt("story_cost_group_reset_unixtime", 0);
+        var defaultGroup = MasterDataAccessor.ConstMasterData.GetConstInt("story_cost_group_default", 0);
+        var resetAt = MasterDataAccessor.ConstMasterData.GetConstInt("story_cost_group_reset_unixtime", 0);
         if (Progress.StoryCostGroup == defaultGroup || resetAt < 0 || ServerTime.UnixTimeNow < resetAt)
         {
             return;

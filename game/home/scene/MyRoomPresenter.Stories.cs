@@ -132,7 +132,7 @@ public sealed partial class MyRoomPresenter
         {
             OpenStoryListWindow();
         }
-        else if (MasterDataAccessor.ConstMaster.GetConstString("review_request_story") == story.StoryKey)
+        else if (MasterDataAccessor.ConstMasterData.GetConstString("review_request_story") == story.StoryKey)
         {
             OpenDialogOkCancelWithKey("UI_DIALOG_REQUEST_REVIEW", PlatformUtility.RequestReview, onCancel: null)
                 .OnAfterCloseAnimation += () => ReturnToRoom(autoOpenPopup: true);

@@ -34,7 +34,7 @@ public sealed partial class MyRoomPresenter : ScenePresenter
 
     /// <summary>A beginner is led from every stage and every story straight to the next step.</summary>
     private static bool IsStoryListForced =>
-        !Progress.IsStoryFinished(MasterDataAccessor.ConstMaster.GetConstString("force_open_story_list_condition_story_key"));
+        !Progress.IsStoryFinished(MasterDataAccessor.ConstMasterData.GetConstString("force_open_story_list_condition_story_key"));
 
     private static bool IsStoryListForcedAfterPuzzle => SceneHistory.PreviousScene == SceneName.Puzzle && IsStoryListForced;
 
@@ -190,7 +190,7 @@ public sealed partial class MyRoomPresenter : ScenePresenter
             UserDataAccessorManager.ABTestDataAccessor.ReceiveInitialLifeBonus(stage);
             return RewardDialog.Create("INFINITE_HEART", bonusSec);
         });
-        dialog.Title = StringMasterData.Get("UI_ABTEST_LIFE_BONUS_DIALOG");
+        dialog.UpdateTitle(StringMasterData.Get("UI_ABTEST_LIFE_BONUS_DIALOG"));
         PushCanvas(dialog).OnAfterCloseAnimation += () =>
         {
             if (IsStoryListForcedAfterPuzzle)

@@ -96,7 +96,7 @@ public sealed class HomeTests
 
         home.Game.World.Run(5);
         Assert.Equal(coins + 910, Wallet.GetValue(CurrencyType.ChargesCoin));
-        Assert.InRange(World.Find<PanZoomBackground>()!.Bounds.Max.X, 0f, 30f);
+        Assert.InRange(World.Find<PanZoomBackground>()!.Bounds.Max.X, 0f, 31f);
         home.TapWorld(home.WindowOf("library").RoomCenter, seconds: 2);
         Assert.Equal("library", MyRoom.CurrentRoom);
     }

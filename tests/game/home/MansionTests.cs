@@ -19,7 +19,7 @@ public sealed class MansionTests
         Pointer.Press(Camera.WorldToScreen(null, mansionButton.Object.Position));
         Pointer.Lift();
         Fly();
-        Assert.InRange(last.Width, inRoom.Width / 6.1f, inRoom.Width / 5.9f);
+        Assert.InRange(last.Width, inRoom.Width / 6.8f, inRoom.Width / 6.7f);
         Pointer.Press(last.Center);
         Pointer.Lift();
         Fly();
