@@ -12,7 +12,7 @@ public sealed class HomeTests
     [InlineData("hall01", "puzzle lives", typeof(DialogBox))]
     [InlineData("hall01", "puzzle", typeof(StoryListWindow))]
     [InlineData("hall03", "puzzle", null)]
-    [InlineData("hall03", "replay", typeof(StoryListWindow))]
+    [InlineData("hall01", "replay", typeof(StoryListWindow))]
     public void The_first_check_that_applies_has_the_visit_to_itself(string lastStory, string situation, Type? shown)
     {
         using var home = new TestHome(lastStory);
@@ -47,15 +47,16 @@ public sealed class HomeTests
     public void Offers_open_one_after_another_and_each_term_begins_with_its_window()
     {
         using var home = new TestHome();
-        UserDataAccessorManager.PuzzleDataAccessor.IncreaseCurrentStageNo(8);
+        UserDataAccessorManager.PuzzleDataAccessor.IncreaseCurrentStageNo(20);
         home.Game.LogIn();
         home.Enter();
         Assert.IsType<BankConfirmWindow>(home.Top);
-        Assert.False(home.View.SaleButton.IsActive);
+        Assert.True(UserDataAccessorManager.SaleDataAccessor.GotReadyToOpen());
 
         home.Game.PressBack();
 
         Assert.IsType<SaleWindow>(home.Top);
+        Assert.False(UserDataAccessorManager.SaleDataAccessor.GotReadyToOpen());
         Assert.True(home.View.SaleButton.IsActive && home.View.BankStateButton.IsActive);
     }
 

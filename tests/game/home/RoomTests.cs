@@ -90,8 +90,9 @@ public sealed class RoomTests
     [InlineData("Look2 Look1 OkButton", 0, 0)]
     public void Only_a_look_that_is_kept_and_new_is_saved(string presses, int look, int events)
     {
-        using var home = new TestHome().Enter();
-        home.TapWorld(new Vector2(0f, 5f));
+        using var home = new TestHome();
+        home.Game.LogIn();
+        home.Enter().TapWorld(new Vector2(0f, 5f));
 
         home.Press(presses.Split(' '));
 
