@@ -99,7 +99,8 @@ internal sealed class ScriptPlayer : Behaviour
         {
             var next = World.Find<ScenePresenter>()?.CanvasStack.TopCanvas switch
             {
-                StoryWindow => Find("Choice") is null ? "TextTouchArea" : "Choice",
+                StoryWindow => "TextTouchArea",
+                StorySelectDialog => "Choice1",
                 UserNameInputWindow => "OkButton",
                 _ => null,
             };

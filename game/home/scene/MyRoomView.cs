@@ -3,8 +3,12 @@ namespace Brindlecourt;
 /// <summary>The room on the screen, and the header and the buttons around it.</summary>
 public sealed class MyRoomView : BaseView
 {
+    // Between the first window and the second.
+    private const int RaisedHeaderOrder = 15;
+
     [FromTemplate] private SceneObject _roomObjectRoot = null!;
     [FromTemplate] private ResourceHeader _header = null!;
+    [FromTemplate] private Canvas _headerCanvas = null!;
     [FromTemplate] private Button _puzzleButton = null!;
     [FromTemplate] private Label _puzzleButtonText = null!;
     [FromTemplate] private Button _storyButton = null!;
@@ -87,6 +91,8 @@ public sealed class MyRoomView : BaseView
             (_wanted.Header ? (Action)_header.Show : _header.Hide)();
         }
 
+        // A window that keeps the header spends or refills what it counts, so it must not lie in that window's shade.
+        _headerCanvas.SortingOrder = _wanted is (Buttons: false, Header: true) ? RaisedHeaderOrder : 0;
         _shown = _wanted;
     }
 
