@@ -150,7 +150,10 @@ public sealed partial class MyRoomPresenter
         }
     }
 
-    private void OnCoinAddButtonPushed() => HideUiFor(PushCanvasTemplate<ShopWindow>(ShopWindow.TemplatePath)).Show();
+    private void OnCoinAddButtonPushed()
+    {
+        // TODO: open the ShopWindow, once there is one.
+    }
 
     private void OnConfigButtonPushed()
     {

@@ -50,24 +50,23 @@ public sealed partial class MyRoomPresenter
         }
     }
 
-    private void EnqueueOffer(Action record, Func<StackableCanvas> open) => Enqueue(() =>
+    private void EnqueueOffer(Action record, Func<StackableCanvas?> open) => Enqueue(() =>
     {
         record();
         return open();
     });
 
-    private OfferWindow OpenBankConfirmWindow() => OpenOffer(BankConfirmWindow.TemplatePath, ShowBankButtonIfEnable);
+    private StackableCanvas? OpenBankConfirmWindow() => OpenOffer("Prefab/Bank/BankConfirmWindow", ShowBankButtonIfEnable);
 
-    private OfferWindow OpenSaleWindow() => OpenOffer(SaleWindow.TemplatePath, ShowSaleButtonIfEnable);
+    private StackableCanvas? OpenSaleWindow() => OpenOffer("Prefab/Sale/SaleWindow", ShowSaleButtonIfEnable);
 
-    private OfferWindow OpenSpecialSaleWindow() => OpenOffer(SpecialSaleWindow.TemplatePath, ShowSpecialSaleButtonIfEnable);
+    private StackableCanvas? OpenSpecialSaleWindow() => OpenOffer("Prefab/SpecialSale/SpecialSaleWindow", ShowSpecialSaleButtonIfEnable);
 
-    private OfferWindow OpenOffer(string templatePath, Action refreshButton)
+    private StackableCanvas? OpenOffer(string templatePath, Action refreshButton)
     {
-        var window = PushCanvasTemplate<OfferWindow>(templatePath);
-        window.OnAfterCloseAnimation += refreshButton;
-        window.Show();
-        return window;
+        // TODO: push the OfferWindow and show it, once there is one.
+        refreshButton();
+        return null;
     }
 
     private void ShowBankButtonIfEnable()

@@ -108,8 +108,8 @@ public sealed partial class MyRoomPresenter : ScenePresenter
         ShowSaleButtonIfEnable();
         ShowSpecialSaleButtonIfEnable();
         SceneNavigator.Instance.BeginFadeInIfNeeded();
-        SceneObjectUtility.CreateComponentObject<IapManager>("IapManager");
-        SceneObjectUtility.CreateComponentObject<IapHandler>("IapHandler");
+
+        // TODO: IapManager and IapHandler, once there are purchases.
         if (OpenSaveErrorIfNeeded() || OpenStageMissingIfNeeded(stageArchiveName))
         {
             yield break;
