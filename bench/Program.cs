@@ -36,6 +36,11 @@ using (var race = new Race())
         var bytes = race.Run(() => GameScene.Show(scene), frames: 60, rounds: 1).Max(lap => lap.Bytes);
         Print($"{scene} at rest, a frame", $"{bytes} bytes", "", "goal 0");
     }
+
+    foreach (var (place, megabytes, roomsHeld) in RoomWalk.Walk(race))
+    {
+        Print($"Textures in {place}", $"{megabytes:0} MB", "", $"rooms held: {roomsHeld}, goal 1");
+    }
 }
 
 Directory.Delete(folder, recursive: true);
