@@ -29,7 +29,7 @@ internal static class RoomWalk
 
         void RestWhen(Func<bool> hasArrived)
         {
-            for (var frames = 0; frames < FramesToRest; frames = hasArrived() ? frames + 1 : 0)
+            for (var frames = 0; frames < FramesToRest; frames = hasArrived() && !World.Find<RoomCapture>()!.IsBusy ? frames + 1 : 0)
             {
                 race.ShowFrame(Time.LongestFrame);
             }

@@ -84,7 +84,7 @@ public sealed class PanZoomBackground : TapArea, IDragPossible, IDragEnd, IScrol
     public void SetZoomAndCenter(Vector2 targetPos, float zoomSize)
     {
         Camera.HalfHeight = Math.Clamp(zoomSize, MinZoomSize, MathF.Max(MinZoomSize, MaxZoomSize));
-        Camera.Object.Position = Constrain(targetPos, Camera.HalfHeight);
+        Camera.Object.Position = ApplyConstraint(targetPos, Camera.HalfHeight);
     }
 
     /// <summary>Flies from the present view to another. Without a duration it is there, and calls back, at once.</summary>
@@ -99,14 +99,14 @@ public sealed class PanZoomBackground : TapArea, IDragPossible, IDragEnd, IScrol
 
     private Vector2 CalcScreenToWorldDelta(Vector2 delta) => Camera.ScreenToWorld(Camera, delta) - Camera.ScreenToWorld(Camera, Vector2.Zero);
 
-    private void Pan(Vector2 delta)
-    {
-        var free = new Vector2(_panDirection.HasFlag(PanDirection.Horizontal) ? 1f : 0f, _panDirection == PanDirection.Horizontal ? 0f : 1f);
-        Camera.Object.Position = Constrain(Camera.Object.Position + (delta * free), Camera.HalfHeight);
-    }
+    private void Pan(Vector2 delta) =>
+        Camera.Object.Position = ApplyConstraint(Camera.Object.Position + GetRestrictedPanDirection(delta), Camera.HalfHeight);
+
+    private Vector2 GetRestrictedPanDirection(Vector2 delta) =>
+        new((_panDirection & PanDirection.Horizontal) != 0 ? delta.X : 0f, _panDirection == PanDirection.Horizontal ? 0f : delta.Y);
 
     /// <summary>A view that is larger than the content holds on to its left or lower edge.</summary>
-    private Vector2 Constrain(Vector2 center, float zoomSize)
+    private Vector2 ApplyConstraint(Vector2 center, float zoomSize)
     {
         var half = new Vector2(zoomSize * Camera.Aspect, zoomSize);
         return Vector2.Max(Vector2.Min(center, _contentMaxPos - half), _contentMinPos + half);
@@ -130,7 +130,7 @@ public sealed class PanZoomBackground : TapArea, IDragPossible, IDragEnd, IScrol
     private IEnumerator Fly(Vector2 targetPos, float targetZoom, float duration, Action? onCompleted)
     {
         // Between two views inside the content no edge is met, which would bend the way.
-        var (start, initialZoom, end) = (Camera.Object.Position, Camera.HalfHeight, Constrain(targetPos, targetZoom));
+        var (start, initialZoom, end) = (Camera.Object.Position, Camera.HalfHeight, ApplyConstraint(targetPos, targetZoom));
         for (var elapsed = 0f; elapsed < duration; elapsed += MathF.Min(Time.Delta, LongestFlightStep))
         {
             // Equal steps in the ratio of sizes look even; equal steps in size would begin with a leap.

@@ -15,6 +15,8 @@ public sealed class RoomCapture : Behaviour
     private readonly Queue<(RoomMasterInfo Room, Action<Texture?> OnFinished)> _captureRequests = new();
     private Routine? _captureRoutine;
 
+    public bool IsBusy => _captureRoutine is { IsRunning: true };
+
     /// <param name="onFinished">Gets null when there is no such room, or it cannot be loaded.</param>
     public void GetOrCaptureRoom(string roomKey, Action<Texture?> onFinished)
     {
@@ -44,7 +46,7 @@ public sealed class RoomCapture : Behaviour
         }
 
         _captureRequests.Enqueue((room, onFinished));
-        if (_captureRoutine is not { IsRunning: true })
+        if (!IsBusy)
         {
             _captureRoutine = StartRoutine(ServeRequests());
         }

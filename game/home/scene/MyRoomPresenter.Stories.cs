@@ -134,14 +134,19 @@ public sealed partial class MyRoomPresenter
         }
         else if (MasterDataAccessor.ConstMasterData.GetConstString("review_request_story") == story.StoryKey)
         {
-            OpenDialogOkCancelWithKey("UI_DIALOG_REQUEST_REVIEW", PlatformUtility.RequestReview, onCancel: null)
-                .OnAfterCloseAnimation += () => ReturnToRoom(autoOpenPopup: true);
+            OpenReviewRequestIfNeeded();
         }
         else
         {
             _view.LoadedRoom?.ChangeAllCharacterToIdleState();
             ReturnToRoom(autoOpenPopup: true);
         }
+    }
+
+    private void OpenReviewRequestIfNeeded()
+    {
+        var dialog = OpenDialogOkCancelWithKey("UI_DIALOG_REQUEST_REVIEW", PlatformUtility.RequestReview, onCancel: null);
+        dialog.OnAfterCloseAnimation += () => ReturnToRoom(autoOpenPopup: true);
     }
 
     /// <summary>Exactly one of the changes carries the story on: the furniture, or else the new dirt, or else the old.</summary>
@@ -167,7 +172,8 @@ public sealed partial class MyRoomPresenter
 
         if (addsObject)
         {
-            room.PlaceRoomObject(story.AddObject, room.FindRoomObject(story.AddObject) is { } holder ? () => ChooseFirstLook(holder, onFinished) : onFinished);
+            var holder = room.FindRoomObject(story.AddObject);
+            room.PlaceRoomObject(story.AddObject, holder is null ? onFinished : () => ChooseFirstLook(holder, onFinished));
         }
     }
 

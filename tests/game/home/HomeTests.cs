@@ -62,6 +62,25 @@ public sealed class HomeTests
         Assert.True(MyRoom.TryGetRoomObjectVariation("hall", "umbrellastand", out var look) && look == 1);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_story_that_opens_with_a_change_of_another_room_goes_there_first_or_gives_the_buttons_back(bool isLost)
+    {
+        using var home = new TestHome("kitchen01").Enter();
+        TestTables.Download("pages", """[{"story_body_key":"1","story_key":"hall02","body":"[room_object]"}]""");
+        Assert.True(MasterDataAccessor.GetOrLoadStoryBodyMaster("hall").LoadFromPath(TestTables.Writable("pages")));
+        Lose(isLost ? "Prefab/Room/hall" : "");
+
+        StartStory(home, "hall02");
+        home.Game.World.Run(3);
+
+        Assert.Equal(isLost ? "kitchen" : "hall", home.Room.Object.Name);
+        Assert.Equal(isLost ? null : typeof(RoomObjectChangeWindow), home.Top?.GetType());
+        Assert.Equal(isLost, home.View.IsUiShown);
+        Assert.Null(World.Find<StoryWindow>());
+    }
+
     [Fact]
     public void The_last_step_pays_the_rewards_and_leads_to_a_floor_that_was_not_there()
     {
@@ -104,6 +123,23 @@ public sealed class HomeTests
         Assert.Equal(coins + coinsPaid, Wallet.GetValue(CurrencyType.ChargesCoin));
         Assert.False(UserDataAccessorManager.StaminaDataAccessor.IsInfiniteHeartMode);
         Assert.Equal(coinsPaid > 0, Progress.IsReceivedReward("hall", 33));
+    }
+
+    [Fact]
+    public void A_message_lets_only_the_control_that_it_points_at_be_tapped()
+    {
+        using var home = new TestHome().Enter();
+        var taps = 0;
+        home.Presenter.PushCanvasTemplate<RoomTutorialMessage>("Prefab/MyRoom/RoomTutorialMessage")
+            .Show(home.View.StoryButton.Object.Area!, "UI_MYROOM_STORY", () => taps++);
+        home.Game.World.Run(0.5);
+
+        home.TapWorld(home.View.PuzzleButton.Object.Position);
+        Assert.IsType<RoomTutorialMessage>(home.Top);
+        home.TapWorld(home.View.StoryButton.Object.Position);
+
+        Assert.Null(home.Top);
+        Assert.Equal(1, taps);
     }
 
     [Fact]

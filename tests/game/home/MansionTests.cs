@@ -66,6 +66,19 @@ public sealed class MansionTests
     }
 
     [Fact]
+    public void The_clearing_of_the_last_room_is_followed_by_thanks()
+    {
+        using var home = new TestHome("belltower07");
+        ReceiveRewards("belltower");
+        MyRoom.ChangeCurrentRoom("hall");
+
+        home.Enter().Press("MansionButton");
+        home.Game.World.Run(2);
+
+        home.AssertDialog("UI_DIALOG_ALL_ROOM_CLEARED");
+    }
+
+    [Fact]
     public void Without_its_floor_the_player_stays_in_the_room()
     {
         using var home = new TestHome();
