@@ -14,6 +14,7 @@ public sealed class PuzzleStartConfirmationPresenter : WindowPresenter
     {
         _view.StartButton.AddSafeClickEvent(OnStartButton);
         _view.ExitButton.AddSafeClickEvent(OnExitButton);
+        _view.SupportItemUiView.OnClickedItemShort += OpenSupportItemPurchaseWindow;
         _view.Disable();
     }
 
@@ -33,6 +34,13 @@ public sealed class PuzzleStartConfirmationPresenter : WindowPresenter
         }
 
         SceneNavigator.Instance.Change(SceneName.Puzzle);
+    }
+
+    private void OpenSupportItemPurchaseWindow(PuzzleSupportItemTypes supportItemType)
+    {
+        var window = PushCanvasTemplate<SingleItemPurchaseWindow>(SingleItemPurchaseWindow.TemplatePath);
+        window.OnClosed += _view.SupportItemUiView.UpdateUI;
+        window.Show(supportItemType);
     }
 
     private void OnExitButton()
