@@ -8,6 +8,10 @@ internal sealed class HitWorth(PuzzleStage stage)
     /// <summary>Jam comes first: it grows after every move that leaves it alone.</summary>
     private const float Jam = 9f;
 
+    /// <summary>Of a candle with one move left. With more it is less urgent.</summary>
+    private const float LastCandle = 60f;
+
+    private const float Watch = 6f;
     private const float Obstacle = 1.5f;
     private const float Piece = 0.4f;
 
@@ -20,6 +24,7 @@ internal sealed class HitWorth(PuzzleStage stage)
     /// <param name="allCells">All cells that match at the same time; they do not count as neighbours.</param>
     public float OfMatch(List<MatchingPieceInfo> pieces, MatchingPuzzlePieceType color, List<Vector2Int> allCells) =>
         pieces.Sum(piece => OfCell(piece.Position))
+        - OfSoot(pieces, color)
         + GetNeighbors(pieces.Select(static piece => piece.Position)).Except(allCells).Sum(cell => OfNeighbor(cell, color));
 
     /// <param name="to">Where it goes off.</param>
@@ -61,12 +66,24 @@ internal sealed class HitWorth(PuzzleStage stage)
     }
 
     /// <summary>A hit on whatever is in the cell, and on the floor when nothing keeps the hit from it.</summary>
-    private float OfCell(Vector2Int cell) => stage.SlotSet.GetSlot(cell)?.Piece switch
+    private float OfCell(Vector2Int cell) => stage.SlotSet.GetSlot(cell) switch
     {
-        null => 0f,
-        PuzzleBlockPiece block => OfPiece(block),
-        var piece => OfPiece(piece) + OfFloor(cell),
+        IReceiveBlastPuzzleSlot { ShouldReceiveBlast: true } and PuzzleSlot closedSlot => OfClosedSlot(closedSlot),
+        { Piece: PuzzleBlockPiece block } => OfPiece(block) + (block.GetUnderMatchingPieceIfNeeded() is PuzzleTimeLimitPiece candle ? OfPiece(candle) : 0f),
+        { Piece: { } piece } => OfPiece(piece) + OfFloor(cell),
+        _ => 0f,
     };
+
+    /// <summary>A drawer is worth most when the next hit opens it, for it slides back otherwise.</summary>
+    private float OfClosedSlot(PuzzleSlot slot) => slot is PuzzleDamageReleaseSlot drawer
+        ? Obstacle * drawer.Progress * drawer.Progress
+        : Obstacle + OfGoal(PuzzleGoalType.DamageReleasePassThroughSlot);
+
+    /// <summary>What the plain pieces of a match lose when soot is among them.</summary>
+    private float OfSoot(List<MatchingPieceInfo> pieces, MatchingPuzzlePieceType color) =>
+        pieces.Exists(static piece => piece.PieceType == PuzzlePieceType.InterferenceGoalBasicPiece)
+            ? pieces.Count(static piece => piece.PieceType == PuzzlePieceType.BasicPiece) * OfGoal(PuzzleGoalType.BasicPiece, color)
+            : 0f;
 
     private float OfNeighbor(Vector2Int cell, MatchingPuzzlePieceType color)
     {
@@ -75,9 +92,18 @@ internal sealed class HitWorth(PuzzleStage stage)
             return OfGoal(PuzzleGoalType.HiddenObject);
         }
 
-        return stage.SlotSet.GetSlot(cell)?.Piece switch
+        var slot = stage.SlotSet.GetSlot(cell);
+        if (slot is IAffectedToAdjacentMatchPuzzleObject { ShouldAffectedToAdjacentMatch: true })
+        {
+            return OfClosedSlot(slot);
+        }
+
+        return slot?.Piece switch
         {
             PuzzleColorPackingPiece parcel when parcel.MatchingPieceType != color => 0f,
+            PuzzleAutoMovePiece mouse when mouse.MatchingPieceType != color => 0f,
+            PuzzleColorChangePiece { IsChanged: false } => (Obstacle + OfGoal(PuzzleGoalType.ColorChangePiece)) / 2f,
+            PuzzleColorChangePiece wool when wool.MatchingPieceType != color => 0f,
             IAffectedToAdjacentMatchPuzzleObject { ShouldAffectedToAdjacentMatch: true } and PuzzlePiece piece => OfPiece(piece),
             _ => 0f,
         };
@@ -86,7 +112,14 @@ internal sealed class HitWorth(PuzzleStage stage)
     private float OfPiece(PuzzlePiece piece) => piece switch
     {
         PuzzleBasicPiece { MatchingPieceType: var color } => Piece + OfGoal(PuzzleGoalType.BasicPiece, color),
-        PuzzleBomb or PuzzleOneColorEraser => 0f,
+        PuzzleBomb or PuzzleOneColorEraser or PuzzleBreedingProductionPiece or IReceiveDamagePuzzleObject { ShouldReceiveDamage: false } => 0f,
+        PuzzleTimeLimitPiece candle => Obstacle + (LastCandle / Math.Max(1, candle.TimeLimit)),
+        PuzzleIncreaseActionCountPiece => Watch,
+        PuzzleBreedingPiece => Obstacle + (2f * OfGoal(PuzzleGoalType.BreedingPiece)),
+        PuzzleBreedingSourcePiece => OfGoal(PuzzleGoalType.BreedingPiece) + OfGoal(PuzzleGoalType.BreedingSourcePiece),
+        PuzzleBasicProductionPiece => OfGoal(PuzzleGoalType.BasicPiece, PuzzleBasicProductionPiece.COLOR_TYPE) / 2f,
+        PuzzleSemiPermanentQuotaPiece => OfGoal(PuzzleGoalType.SemiPermanentQuotaPiece),
+        PuzzleSniperPiece => (PuzzleSniperPieceBulletShooter.BULLET_NUM * Obstacle) + OfGoal(PuzzleGoalType.SniperPiece),
         _ => Obstacle + (PuzzlePieceUtility.ExistGoal(piece.PieceType) ? OfGoal(PuzzlePieceUtility.PieceTypeToGoalType(piece.PieceType)) : 0f),
     };
 

@@ -160,6 +160,12 @@ public sealed class StageGame : IPuzzleFinishObserver, IDisposable
             _problems.Add("The board does not come to rest.");
         }
 
+        // A ribbon or a parcel still breaks when its cell is free already.
+        for (var frame = 0; frame < FramesOfRest; frame++)
+        {
+            _world.Step(FrameSeconds);
+        }
+
         _problems.AddRange(BoardCheck.FindProblems(_stage));
     }
 

@@ -12,6 +12,7 @@ public static class GameContent
         Templates.Register(typeof(GameContent).Assembly);
         _sounds = new SoundLibrary(Resources.FullPath("sound"));
         Assets.Register<SoundClip>(_sounds.Load);
+        Assets.Register(static address => Task.FromResult(FindSprite(address)));
         Assets.Fetch = BundleCache.Fetch;
     }
 
@@ -37,5 +38,13 @@ public static class GameContent
         Pictures.Remove(address);
         _sounds!.Remove(address);
         Templates.Remove(address);
+    }
+
+    /// <summary>The address of a character's icon is not the name of its picture.</summary>
+    private static Sprite? FindSprite(string address)
+    {
+        var key = address.Replace(CharacterMasterInfo.ConvertCharacterIconAssetAddress(""), "portrait/", StringComparison.Ordinal);
+        key = key == address ? address : key.ToLowerInvariant();
+        return Pictures.Has(key) ? Pictures.Get(key) : null;
     }
 }

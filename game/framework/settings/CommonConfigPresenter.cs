@@ -1,4 +1,3 @@
-using System.Globalization;
 using R3;
 
 namespace Brindlecourt;
@@ -120,7 +119,7 @@ public sealed partial class CommonConfigPresenter : WindowPresenter
     private void CopyUserCodeToClipBoard()
     {
         Clipboard.Text = Profile.InquiryCode;
-        var body = string.Format(CultureInfo.InvariantCulture, StringMasterData.Get("UI_DIALOG_COPY_USER_CODE_TO_CLIPBOARD"), Profile.InquiryCode);
+        var body = StringMasterData.Format("UI_DIALOG_COPY_USER_CODE_TO_CLIPBOARD", Profile.InquiryCode);
         OpenDialogOk(body, onOk: null);
     }
 

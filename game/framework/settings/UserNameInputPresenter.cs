@@ -35,11 +35,6 @@ public sealed class UserNameInputPresenter : WindowPresenter
 
     private void OnOk(string userName)
     {
-        if (!IsTopCanvas())
-        {
-            return;
-        }
-
         if (string.IsNullOrWhiteSpace(userName))
         {
             OpenDialogOkWithKey("UI_DIALOG_ERROR_INPUT_NAME_LENGTH", onOk: null);

@@ -21,7 +21,7 @@ public sealed class DeviceMigrationInputPresenter : WindowPresenter
 
     private void OnRestore()
     {
-        if (_apiRoutine is not null || !IsTopCanvas() || _view.MigrationCode.Length == 0 || !int.TryParse(_view.UserId, out var userId))
+        if (_apiRoutine is not null || _view.MigrationCode.Length == 0 || !int.TryParse(_view.UserId, out var userId))
         {
             return;
         }

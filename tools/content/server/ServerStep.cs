@@ -10,7 +10,7 @@ public sealed class ServerStep : PackStep
 {
     public override string Folder => ServedFiles.Folder;
 
-    protected override IEnumerable<string> OtherFolders => ["tables", "texts", "stages", "pictures", "sound", "templates", "fonts"];
+    protected override IEnumerable<string> OtherFolders => ["tables", "texts", "stories", "stages", "pictures", "sound", "templates", "fonts"];
 
     protected override IEnumerable<Assembly> Code => [GetType().Assembly, typeof(MasterDataAccessor).Assembly];
 

@@ -10,7 +10,7 @@ public sealed class PuzzleWeakQuotaPiece : PuzzleEnduranceDamageablePiece, IPuzz
     {
         if (_enduranceValue >= 1)
         {
-            base.PlayDamageAnimation(shouldPlayParticle, callback, canStopAnimation: true);
+            base.PlayDamageAnimation(shouldPlayParticle, callback, canStopAnimation);
             return;
         }
 

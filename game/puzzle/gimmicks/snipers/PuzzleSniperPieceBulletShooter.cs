@@ -30,21 +30,25 @@ public static class PuzzleSniperPieceBulletShooter
         var piece = sniperPieceSlot.Piece!;
         var color = (piece as PuzzleSniperPiece)?.MatchingPieceType ?? GetColorAtRandom();
         var setting = Templates.Load<PuzzleSniperPieceTargetSetting>($"{SETTING_PATH}Puzzle{piece.PieceType}TargetSetting");
-
-        // Locked first, so that no plane aims at it.
+        var position = piece.Object.Position;
         sniperPieceSlot.SetPiece(null, true);
         sniperPieceSlot.Lock(PuzzleSlotLockType.InvokeSniperPiece);
-        var targets = new PuzzleSniperTargetChooser(stage, setting, piece).GetTargetSlotList(BULLET_NUM);
-        var bullets = Prepare(stage, piece.Object.Position, BULLET_NUM, targets, () => color);
+
+        // They take aim when its match is through: a target is locked, and would be spared the hit of the match beside it.
+        List<PuzzleSniperPieceBullet>? bullets = null;
+        stage.Object.CallAfter(0f, () => Aim());
         piece.PlayAwaitedAnimation(AnimationKey.INVOKE, () =>
         {
-            Shot(bullets, piece.Object.Position);
+            Shot(Aim(), position);
             sniperPieceSlot.UnlockFrom(PuzzleSlotLockType.InvokeSniperPiece);
             PuzzlePieceReleaser.ReleasePiece(stage, piece);
             afterLockAction?.Invoke(sniperPieceSlot);
             stage.StartFallingPieceDecision();
             callback?.Invoke();
         });
+
+        List<PuzzleSniperPieceBullet> Aim() => bullets ??=
+            Prepare(stage, position, BULLET_NUM, new PuzzleSniperTargetChooser(stage, setting, piece).GetTargetSlotList(BULLET_NUM), () => color);
     }
 
     /// <summary>Planes of all colours set out from a place in the world.</summary>

@@ -10,6 +10,9 @@ public sealed class PuzzleTimeLimitPiece : MatchingPuzzleGimmickPiece, IPuzzleGo
     private const int WarningLimit = 3;
     private const int DangerLimit = 1;
 
+    /// <summary>Over ribbons and cobwebs, under which it burns on.</summary>
+    private const int NumberOrder = 80;
+
     private static readonly Color WarningColor = Color.Parse("#FFB0A0");
 
     [FromTemplate] private SpriteRendererNo _timeLimitRenderer = null!;
@@ -32,7 +35,7 @@ public sealed class PuzzleTimeLimitPiece : MatchingPuzzleGimmickPiece, IPuzzleGo
     public override void UpdateSortingOrder(int additionalOrder)
     {
         base.UpdateSortingOrder(0);
-        _timeLimitRenderer.ChangeSortingOrder(_spriteRenderer.SortingOrder);
+        _timeLimitRenderer.ChangeSortingOrder(_spriteRenderer.SortingOrder + NumberOrder);
     }
 
     public override void UpdateSortingOrder(PuzzleSortingLayerType sortingLayerType, int additionalOrder)
