@@ -41,11 +41,15 @@ internal static class ShopSamples
         var sales = MasterDataAccessor.SpecialSaleMasterData.InfoList;
         ServerTime.UpdateServerTime(sales.First(static sale => sale.StartedAt > ServerTime.UnixTimeNow).StartedAt);
         SaveFileCache.Save(UserDataKey.CURRENT_PUZZLE_STAGE_NO, 30);
-        UserDataAccessorManager.SaleDataAccessor.OpenNextTerm();
-        UserDataAccessorManager.BankDataAccessor.OpenNextTerm();
-        UserDataAccessorManager.BankDataAccessor.AddCoinToBank(Chance.Range(3, 6) * 1050);
         SaveFileCache.Save(UserDataKey.SEASON_EVENT_CURRENT_KEY, MasterDataAccessor.SeasonEventMasterData.FindEvent(ServerTime.UnixTimeNow)!.Key);
         UserDataAccessorManager.ResetAccessors();
+        foreach (var offer in (ScheduledDataAccessorBase[])[UserDataAccessorManager.SaleDataAccessor, UserDataAccessorManager.BankDataAccessor])
+        {
+            offer.UpdateCurrentState();
+            offer.OpenNextTerm();
+        }
+
+        UserDataAccessorManager.BankDataAccessor.AddCoinToBank(Chance.Range(3, 6) * 1050);
 
         // The store starts on the next frame.
         SceneObjectUtility.CreateComponentObject<IapManager>(nameof(IapManager));
