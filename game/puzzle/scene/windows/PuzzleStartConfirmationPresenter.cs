@@ -14,11 +14,14 @@ public sealed class PuzzleStartConfirmationPresenter : WindowPresenter
     {
         _view.StartButton.AddSafeClickEvent(OnStartButton);
         _view.ExitButton.AddSafeClickEvent(OnExitButton);
-        _view.SupportItemUiView.OnClickedItemShort += OpenSupportItemPurchaseWindow;
         _view.Disable();
     }
 
-    protected override void OnStart() => PuzzleStageSettingUtility.LoadCurrentStageSetting(_view.Init);
+    protected override void OnStart()
+    {
+        _view.SupportItemUiView.OnClickedItemShort += OpenSupportItemPurchaseWindow;
+        PuzzleStageSettingUtility.LoadCurrentStageSetting(_view.Init);
+    }
 
     private void OnStartButton()
     {
