@@ -152,7 +152,15 @@ public sealed partial class MyRoomPresenter
 
     private void OnCoinAddButtonPushed()
     {
-        // TODO: open the ShopWindow, once there is one.
+        if (CanvasStack.HasCanvas)
+        {
+            return;
+        }
+
+        SuspendRoom();
+        var shop = PushCanvasTemplate<ShopWindow>(ShopWindow.TemplatePath);
+        shop.OnAfterCloseAnimation = ResumeRoom;
+        shop.Show();
     }
 
     private void OnConfigButtonPushed()

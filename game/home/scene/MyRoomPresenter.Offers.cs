@@ -56,17 +56,18 @@ public sealed partial class MyRoomPresenter
         return open();
     });
 
-    private StackableCanvas? OpenBankConfirmWindow() => OpenOffer("Prefab/Bank/BankConfirmWindow", ShowBankButtonIfEnable);
+    private StackableCanvas? OpenBankConfirmWindow() => OpenOffer(BankConfirmWindow.TemplatePath, ShowBankButtonIfEnable);
 
-    private StackableCanvas? OpenSaleWindow() => OpenOffer("Prefab/Sale/SaleWindow", ShowSaleButtonIfEnable);
+    private StackableCanvas? OpenSaleWindow() => OpenOffer(SaleWindow.TemplatePath, ShowSaleButtonIfEnable);
 
-    private StackableCanvas? OpenSpecialSaleWindow() => OpenOffer("Prefab/SpecialSale/SpecialSaleWindow", ShowSpecialSaleButtonIfEnable);
+    private StackableCanvas? OpenSpecialSaleWindow() => OpenOffer(SpecialSaleWindow.TemplatePath, ShowSpecialSaleButtonIfEnable);
 
-    private StackableCanvas? OpenOffer(string templatePath, Action refreshButton)
+    private OfferWindow OpenOffer(string templatePath, Action refreshButton)
     {
-        // TODO: push the OfferWindow and show it, once there is one.
-        refreshButton();
-        return null;
+        var window = PushCanvasTemplate<OfferWindow>(templatePath);
+        window.CloseCallback = refreshButton;
+        window.Show();
+        return window;
     }
 
     private void ShowBankButtonIfEnable()
