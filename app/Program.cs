@@ -11,6 +11,12 @@ if (args is not ([] or ["--script", _]))
 
 AppDomain.CurrentDomain.UnhandledException += static (_, crash) => new CrashReporter().SendLog($"Crashed: {crash.ExceptionObject}");
 Log.Written += static (level, text, exception) => Console.Error.WriteLine($"{level}: {text} {exception}".TrimEnd());
+if (!ServerChoice.TryStart(out var builtInServer))
+{
+    return 2;
+}
+
+using var server = builtInServer;
 GameContent.Open();
 
 // What the title needs and takes longest is made ready beside the opening of the window.
@@ -18,7 +24,7 @@ _ = Pictures.LoadAhead("title/", "chara/tamblin", "chara/rollo", "ui/");
 _ = Task.Run(static () => PuzzleStageSetting.Clone(new PuzzleStageSetting()));
 
 using var world = new World(TimeProvider.System);
-using var window = new DesktopWindow("Brindlecourt");
+using var window = new DesktopWindow("Brindlecourt", Pictures.Get("icon/window"));
 AtStartupInitializer.Initialize();
 Scenes.Load(SceneName.First);
 if (args is [_, var file])

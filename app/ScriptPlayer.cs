@@ -100,7 +100,7 @@ internal sealed class ScriptPlayer : Behaviour
     private static void TakePicture(string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        File.WriteAllBytes(file, PngFile.Write(Photo.TakeScreen()!));
+        File.WriteAllBytes(file, PictureFile.ToPng(Photo.TakeScreen()!));
     }
 
     private static IEnumerator Drag(Vector2 from, Vector2 to, float seconds)

@@ -13,7 +13,8 @@ public sealed class FitContent : Behaviour
     /// <summary>Does at once what would be done before the next picture.</summary>
     public void Refresh()
     {
-        if (!IsRunning || Get<ISizedByContent>() is not { } content || Object.Area is not { } area)
+        // A picture beside a group is its background.
+        if (!IsRunning || (Get<LayoutGroup>() ?? Get<ISizedByContent>()) is not { } content || Object.Area is not { } area)
         {
             return;
         }

@@ -8,6 +8,7 @@ public static class Assets
     static Assets()
     {
         Register(static address => Task.FromResult(Pictures.Has(address) ? Pictures.Get(address) : null));
+        Register(static address => Task.FromResult(SpriteAtlas.Find(address)));
         Register(static address => Task.FromResult(Templates.Exists(address) ? Templates.Load<SceneObject>(address) : null));
     }
 

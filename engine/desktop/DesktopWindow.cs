@@ -9,14 +9,15 @@ public sealed class DesktopWindow : IDisposable
     private readonly GameLoop _loop;
 
     /// <summary>Opens the window; there must be a <see cref="World"/>.</summary>
-    public DesktopWindow(string title)
+    /// <param name="icon">A picture that has its texture to itself.</param>
+    public DesktopWindow(string title, Sprite icon)
     {
         // All of this counts only before the library opens its first window. Fingers come as themselves, the text input shows what
         // it offers, and no system blows up a small picture of the window on a fine display.
         Sdl.SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         Sdl.SetHint("SDL_IME_SHOW_UI", "1");
         Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
-        _loop = new GameLoop(title);
+        _loop = new GameLoop(title, icon.Texture);
     }
 
     /// <summary>Returns when the window has been closed and everything has been saved.</summary>

@@ -10,9 +10,13 @@ internal sealed class GameLoop : Game
     // A turn may begin a little early, or displays with other rates than 60 would show only every second picture.
     private const double ShortestTurn = 0.78;
 
+    // Below it, small letters cannot be read.
+    private const float SmallestScale = 0.4f;
+
     private readonly GraphicsDeviceManager _graphics;
     private readonly WindowEvents _events;
     private readonly string _title;
+    private readonly Texture _icon;
     private Renderer _renderer = null!;
     private SoundDevice _sound = null!;
     private long _turnBegan;
@@ -20,7 +24,7 @@ internal sealed class GameLoop : Game
     private bool _isInBackground;
     private System.Numerics.Vector2? _typingPlace;
 
-    public GameLoop(string title)
+    public GameLoop(string title, Texture icon)
     {
         _graphics = new GraphicsDeviceManager(this)
         {
@@ -30,6 +34,7 @@ internal sealed class GameLoop : Game
         _events = new WindowEvents();
         Clipboard.Connect(Sdl.GetClipboardText, static text => Sdl.SetClipboardText(text));
         Window.Title = _title = title;
+        _icon = icon;
         Window.AllowUserResizing = true;
         IsMouseVisible = true;
         InactiveSleepTime = TimeSpan.Zero;
@@ -41,6 +46,8 @@ internal sealed class GameLoop : Game
         _graphics.PreferredBackBufferWidth = (int)(height * Screen.DesignWidth / Screen.DesignHeight);
         _graphics.PreferredBackBufferHeight = (int)height;
         _graphics.ApplyChanges();
+        Sdl.SetWindowIcon(Window.Handle, _icon.Pixels, _icon.Width, _icon.Height);
+        Sdl.SetWindowMinimumSize(Window.Handle, (int)(Screen.DesignWidth * SmallestScale), (int)(Screen.DesignHeight * SmallestScale));
         _renderer = new Renderer(GraphicsDevice);
         Photo.Lab = _renderer;
         _sound = new SoundDevice(World.Current.Mixer);

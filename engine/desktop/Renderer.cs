@@ -92,19 +92,11 @@ internal sealed class Renderer : IPhotoLab, IDisposable
         return photo;
     }
 
-    public byte[] ToJpeg(Texture photo)
-    {
-        using var copy = new Texture2D(_device, photo.Width, photo.Height);
-        copy.SetData(photo.Pixels);
-        using var file = new MemoryStream();
-        copy.SaveAsJpeg(file, photo.Width, photo.Height);
-        return file.ToArray();
-    }
-
     public Texture2D TextureOf(Texture texture) => _textures.Get(texture);
 
     public void Dispose()
     {
+        _textures.Dispose();
         _coarsePicture?.Dispose();
         _stretcher.Dispose();
         _effect.Dispose();

@@ -39,7 +39,7 @@ internal static class Sdl
 
     /// <summary>Told of every event as it arrives; the answer does not matter.</summary>
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
-    public delegate int EventWatch(nint data, nint sdlEvent);
+    public unsafe delegate int EventWatch(nint data, SdlEvent* sdlEvent);
 
     /// <summary>Called on a thread of the sound device, which wants so many bytes.</summary>
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
@@ -69,6 +69,9 @@ internal static class Sdl
     [DllImport(Library, EntryPoint = "SDL_FlashWindow", CallingConvention = CallingConvention.Cdecl)]
     public static extern int FlashWindow(nint window, int operation);
 
+    [DllImport(Library, EntryPoint = "SDL_SetWindowMinimumSize", CallingConvention = CallingConvention.Cdecl)]
+    public static extern void SetWindowMinimumSize(nint window, int width, int height);
+
     [DllImport(Library, EntryPoint = "SDL_InitSubSystem", CallingConvention = CallingConvention.Cdecl)]
     public static extern int InitSubSystem(uint system);
 
@@ -94,6 +97,27 @@ internal static class Sdl
     /// <summary>Of the display that shows the window; 0 when the system does not know.</summary>
     public static float DotsPerInchOf(nint window) =>
         GetDisplayDpi(GetWindowDisplayIndex(window), out var diagonal, out _, out _) == 0 ? diagonal : 0f;
+
+    /// <param name="pixels">Red, green, blue and alpha, the upper row first.</param>
+    public static unsafe void SetWindowIcon(nint window, ReadOnlySpan<byte> pixels, int width, int height)
+    {
+        fixed (byte* first = pixels)
+        {
+            var surface = CreateSurface(first, width, height, 32, width * 4, 0xFF, 0xFF00, 0xFF0000, 0xFF000000);
+            SetWindowIcon(window, surface);
+            FreeSurface(surface);
+        }
+    }
+
+    [DllImport(Library, EntryPoint = "SDL_CreateRGBSurfaceFrom", CallingConvention = CallingConvention.Cdecl)]
+    private static extern unsafe nint CreateSurface(
+        byte* pixels, int width, int height, int bits, int rowBytes, uint red, uint green, uint blue, uint alpha);
+
+    [DllImport(Library, EntryPoint = "SDL_FreeSurface", CallingConvention = CallingConvention.Cdecl)]
+    private static extern void FreeSurface(nint surface);
+
+    [DllImport(Library, EntryPoint = "SDL_SetWindowIcon", CallingConvention = CallingConvention.Cdecl)]
+    private static extern void SetWindowIcon(nint window, nint surface);
 
     [DllImport(Library, EntryPoint = "SDL_GetDisplayDPI", CallingConvention = CallingConvention.Cdecl)]
     private static extern int GetDisplayDpi(int display, out float diagonal, out float horizontal, out float vertical);

@@ -1,27 +1,34 @@
 using System.Buffers;
 using System.Drawing;
-using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace Brindlecourt.Engine.Desktop;
 
-/// <summary>The graphics device's copies of our textures. A copy lives as long as somebody holds the original.</summary>
-internal sealed class TextureStore(GraphicsDevice device)
+/// <summary>The graphics device's copies of our textures. A copy lives until <see cref="TextureMemory"/> lets the original go.</summary>
+internal sealed class TextureStore : IDisposable
 {
     /// <summary>Halved twice at most: in a smaller copy the pictures of an atlas would run into each other.</summary>
     public const int SmallestLevel = 2;
 
     private const int Block = 1 << SmallestLevel;
 
-    private readonly ConditionalWeakTable<Texture, Copy> _copies = [];
+    private readonly GraphicsDevice _device;
+    private readonly Dictionary<Texture, Copy> _copies = [];
+
+    public TextureStore(GraphicsDevice device)
+    {
+        _device = device;
+        TextureMemory.Freed += Free;
+    }
 
     public Texture2D Get(Texture texture)
     {
         if (!_copies.TryGetValue(texture, out var copy))
         {
-            copy = new Copy(new Texture2D(device, texture.Width, texture.Height, mipmap: true, SurfaceFormat.Color));
+            copy = new Copy(new Texture2D(_device, texture.Width, texture.Height, mipmap: true, SurfaceFormat.Color));
             _copies.Add(texture, copy);
+            TextureMemory.Use(texture);
             texture.TakeChangedRegion();
             Upload(texture, copy, new Rectangle(0, 0, texture.Width, texture.Height));
             texture.Unload();
@@ -32,6 +39,20 @@ internal sealed class TextureStore(GraphicsDevice device)
         }
 
         return copy.Texture;
+    }
+
+    public void Dispose()
+    {
+        TextureMemory.Freed -= Free;
+        _copies.Keys.ToList().ForEach(Free);
+    }
+
+    private void Free(Texture texture)
+    {
+        if (_copies.Remove(texture, out var copy))
+        {
+            copy.Texture.Dispose();
+        }
     }
 
     private static void Upload(Texture texture, Copy copy, Rectangle changed)

@@ -6,7 +6,7 @@ namespace Brindlecourt.Engine.Desktop;
 /// <summary>
 /// Passes mouse, fingers and keys on as they arrive, in order: asking for their state once a frame would miss a quick click.
 /// </summary>
-internal sealed class WindowEvents : IDisposable
+internal sealed unsafe class WindowEvents : IDisposable
 {
     private const int MouseId = 0;
 
@@ -34,12 +34,12 @@ internal sealed class WindowEvents : IDisposable
     public Vector2 ToWindow(Vector2 screen) =>
         new Vector2(ScreenArea.X, ScreenArea.Bottom) + (new Vector2(screen.X, -screen.Y) / DrawnPixelsPerPixel);
 
-    private int Watch(nint data, nint e)
+    private int Watch(nint data, SdlEvent* e)
     {
-        switch ((Sdl.EventType)Marshal.ReadInt32(e))
+        switch (e->Type)
         {
             case Sdl.EventType.Window:
-                IsMinimized = (Sdl.WindowChange)Marshal.ReadByte(e, 12) switch
+                IsMinimized = e->Window.Change switch
                 {
                     Sdl.WindowChange.Minimized => true,
                     Sdl.WindowChange.Shown or Sdl.WindowChange.Maximized or Sdl.WindowChange.Restored => false,
@@ -47,42 +47,38 @@ internal sealed class WindowEvents : IDisposable
                 };
                 break;
             case Sdl.EventType.KeyDown:
-                PressKey(
-                    scanCode: Marshal.ReadInt32(e, 16),
-                    letter: (char)Marshal.ReadInt32(e, 20),
-                    modifiers: Marshal.ReadInt16(e, 24),
-                    isRepeated: Marshal.ReadByte(e, 13) != 0);
+                PressKey(e->Key.ScanCode, (char)e->Key.Letter, e->Key.Modifiers, e->Key.Repeat != 0);
                 break;
             case Sdl.EventType.TextEditing:
-                Keys.Compose(Marshal.PtrToStringUTF8(e + 12) ?? "");
+                Keys.Compose(Marshal.PtrToStringUTF8((nint)e->Text.Letters) ?? "");
                 break;
             case Sdl.EventType.TextInput:
                 Keys.Compose("");
-                Keys.Type(Marshal.PtrToStringUTF8(e + 12) ?? "");
+                Keys.Type(Marshal.PtrToStringUTF8((nint)e->Text.Letters) ?? "");
                 break;
-            case Sdl.EventType.MouseDown when IsLeftButton(e) && IsOnScreen(MousePlace(e, 20)):
+            case Sdl.EventType.MouseDown when e->Mouse.IsLeftButton && IsOnScreen(ToScreen(e->Mouse.Place)):
                 _isMouseDown = true;
-                Pointer.Press(MousePlace(e, 20), MouseId);
+                Pointer.Press(ToScreen(e->Mouse.Place), MouseId);
                 break;
             case Sdl.EventType.MouseMove when _isMouseDown:
-                Pointer.Move(MousePlace(e, 20), MouseId);
+                Pointer.Move(ToScreen(e->Mouse.Place), MouseId);
                 break;
-            case Sdl.EventType.MouseUp when IsLeftButton(e) && _isMouseDown:
+            case Sdl.EventType.MouseUp when e->Mouse.IsLeftButton && _isMouseDown:
                 _isMouseDown = false;
-                Pointer.Move(MousePlace(e, 20), MouseId);
+                Pointer.Move(ToScreen(e->Mouse.Place), MouseId);
                 Pointer.Lift(MouseId);
                 break;
             case Sdl.EventType.MouseWheel:
-                Pointer.Scroll(MousePlace(e, 36), new Vector2(ReadFloat(e, 28), ReadFloat(e, 32)));
+                Pointer.Scroll(ToScreen(e->Wheel.Place), e->Wheel.Turn);
                 break;
-            case Sdl.EventType.FingerDown when IsOnScreen(FingerPlace(e)):
-                Pointer.Press(FingerPlace(e), FingerId(e));
+            case Sdl.EventType.FingerDown when IsOnScreen(ToScreen(e->Finger)):
+                Pointer.Press(ToScreen(e->Finger), IdOf(e->Finger));
                 break;
             case Sdl.EventType.FingerMove:
-                Pointer.Move(FingerPlace(e), FingerId(e));
+                Pointer.Move(ToScreen(e->Finger), IdOf(e->Finger));
                 break;
             case Sdl.EventType.FingerUp:
-                Pointer.Lift(FingerId(e));
+                Pointer.Lift(IdOf(e->Finger));
                 break;
         }
 
@@ -115,17 +111,11 @@ internal sealed class WindowEvents : IDisposable
         }
     }
 
-    private static bool IsLeftButton(nint e) => Marshal.ReadByte(e, 16) == 1;
-
-    private static int FingerId(nint e) => MouseId + 1 + (int)Marshal.ReadInt64(e, 16);
-
-    private static float ReadFloat(nint e, int offset) => BitConverter.Int32BitsToSingle(Marshal.ReadInt32(e, offset));
+    private static int IdOf(SdlEvent.FingerEvent finger) => MouseId + 1 + (int)finger.FingerId;
 
     private static bool IsOnScreen(Vector2 place) => new Rect(0f, 0f, Screen.Width, Screen.Height).Contains(place);
 
-    private Vector2 MousePlace(nint e, int offset) => ToScreen(new Vector2(Marshal.ReadInt32(e, offset), Marshal.ReadInt32(e, offset + 4)));
-
-    private Vector2 FingerPlace(nint e) => ToScreen(new Vector2(ReadFloat(e, 24), ReadFloat(e, 28)) * WindowSize);
+    private Vector2 ToScreen(SdlEvent.FingerEvent finger) => ToScreen(finger.Place * WindowSize);
 
     private Vector2 ToScreen(Vector2 window) =>
         new Vector2(window.X - ScreenArea.X, ScreenArea.Bottom - window.Y) * DrawnPixelsPerPixel;

@@ -9,6 +9,11 @@ namespace Brindlecourt.Engine;
 /// </summary>
 public sealed class Canvas : DrawGroup
 {
+    [FromTemplate] private bool _isInWorld;
+
+    /// <summary>Such a canvas keeps the size and scale that it was given, and the camera sees it like any thing of the world.</summary>
+    public bool IsInWorld => _isInWorld;
+
     protected internal override void OnEnabled()
     {
         Object.GetOrAdd<Area>();
@@ -20,7 +25,7 @@ public sealed class Canvas : DrawGroup
 
     private void FillScreen()
     {
-        if (Object.Parent?.GetAbove<Canvas>() is null)
+        if (!_isInWorld && Object.Parent?.GetAbove<Canvas>() is null)
         {
             Object.LocalScale = Vector2.One / Sprite.PixelsPerUnit;
             Object.Area!.Size = Screen.DesignSize;

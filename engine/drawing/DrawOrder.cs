@@ -46,7 +46,7 @@ public sealed class DrawOrder
     private void Visit(SceneObject current, DrawContext context, DrawSorter sorter)
     {
         var parts = current.DrawParts;
-        if (parts.Group is Canvas { IsRunning: true })
+        if (parts.Group is Canvas { IsRunning: true, IsInWorld: false })
         {
             if (!_hasCanvases)
             {
@@ -61,6 +61,7 @@ public sealed class DrawOrder
         else
         {
             context.Matrix = current.LocalMatrix * context.Matrix;
+            context.IsOnCanvas |= parts.Group is Canvas { IsRunning: true };
         }
 
         if (parts.Opacity is { IsRunning: true } opacity)

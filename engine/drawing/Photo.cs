@@ -1,7 +1,7 @@
 namespace Brindlecourt.Engine;
 
 /// <summary>
-/// Takes pictures of the world, for albums and for sharing. <see cref="PngFile"/> keeps them without loss.
+/// Takes pictures of the world, for albums and for sharing. <see cref="PictureFile"/> makes files of them.
 /// </summary>
 public static class Photo
 {
@@ -18,6 +18,4 @@ public static class Photo
 
     /// <summary>The screen as it is now, in its own size.</summary>
     public static Texture? TakeScreen() => Lab?.Develop(World.Current.Draw(), Screen.Width, Screen.Height);
-
-    public static byte[]? ToJpeg(Texture photo) => Lab?.ToJpeg(photo);
 }

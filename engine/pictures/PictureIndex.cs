@@ -10,7 +10,7 @@ namespace Brindlecourt.Engine;
 public sealed record PictureIndex(IReadOnlyList<Sprite> Sprites, IReadOnlyList<Figure> Figures)
 {
     private const string FileName = "pictures.index";
-    private const int Format = 1;
+    private const int Format = 2;
 
     public void Write(string folder)
     {
@@ -103,6 +103,8 @@ public sealed record PictureIndex(IReadOnlyList<Sprite> Sprites, IReadOnlyList<F
         writer.Write(sprite.Border.Top);
         writer.Write(sprite.Border.Right);
         writer.Write(sprite.Border.Bottom);
+        writer.Write(sprite.Outline.Length);
+        Array.ForEach(sprite.Outline, corner => Write(writer, corner));
     }
 
     private static Sprite ReadSprite(BinaryReader reader, string name, Texture texture)
@@ -113,6 +115,7 @@ public sealed record PictureIndex(IReadOnlyList<Sprite> Sprites, IReadOnlyList<F
             Offset = new Point(reader.ReadInt32(), reader.ReadInt32()),
             Pivot = ReadVector(reader),
             Border = new Border(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()),
+            Outline = [.. Enumerable.Range(0, reader.ReadInt32()).Select(_ => ReadVector(reader))],
         };
     }
 

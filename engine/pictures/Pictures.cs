@@ -21,6 +21,10 @@ public static class Pictures
     /// <param name="key">Such as "piece/red".</param>
     public static Sprite Get(string key) => Find(_sprites, key, "picture");
 
+    /// <param name="beginning">Of their keys, such as "room/hall_".</param>
+    public static IEnumerable<Sprite> GetAll(string beginning) =>
+        _sprites.Values.Where(sprite => sprite.Name.StartsWith(beginning, StringComparison.Ordinal));
+
     /// <param name="key">Such as "chara/tamblin".</param>
     public static Figure GetFigure(string key) => Find(_figures, key, "figure");
 

@@ -44,6 +44,9 @@ public sealed class Sprite
 
     public Border Border { get; init; }
 
+    /// <summary>Corners around what it shows, in units of the world from the pivot; only for pictures that are touched.</summary>
+    public Vector2[] Outline { get; init; } = [];
+
     public Vector2 UvMin => new((float)Source.Left / Texture.Width, (float)Source.Top / Texture.Height);
 
     public Vector2 UvMax => new((float)Source.Right / Texture.Width, (float)Source.Bottom / Texture.Height);

@@ -12,7 +12,7 @@ public sealed class Touch
     internal Touch(int id, Vector2 position)
     {
         Id = id;
-        Position = position;
+        Position = PressPosition = position;
         IsBegun = true;
         _trail.Add((Time.ScreenNow, position));
     }
@@ -21,6 +21,9 @@ public sealed class Touch
     public int Id { get; }
 
     public Vector2 Position { get; private set; }
+
+    /// <summary>Where it went down. It may have moved on within that very frame.</summary>
+    public Vector2 PressPosition { get; }
 
     /// <summary>The movement of this frame. In the frame in which it lifts: that of its last moments, for what glides on.</summary>
     public Vector2 Delta { get; private set; }

@@ -1,105 +1,72 @@
-using System.Numerics;
+using System.Buffers.Binary;
+using Concentus;
+using Concentus.Enums;
 
 namespace Brindlecourt.Engine;
 
 /// <summary>
-/// Packs stereo samples to about a third, without loss. Each sample is foretold from those before it, and only the error is
-/// kept: small errors take few bits.
+/// Packs stereo samples with Opus: packets of 20 ms, each behind its length. They begin before the clip and go on after it, so that
+/// both ends of a loop are coded as they are heard, next to each other.
 /// </summary>
 public static class ClipCoding
 {
-    private const int Block = 1024;
+    /// <summary>In samples of one channel.</summary>
+    internal const int PacketLength = SoundClip.SampleRate / 50;
 
-    /// <summary>How many samples before it a sample is foretold from, at most.</summary>
-    private const int Past = 4;
+    /// <summary>So many packets it takes a decoder to find into the sound.</summary>
+    internal const int RunUp = 4;
 
-    public static byte[] Pack(ReadOnlySpan<short> stereo)
+    private const int BitsPerSecond = 96_000;
+    private const int LargestPacket = 1275;
+
+    // The same on every machine, whatever is installed there.
+    static ClipCoding() => OpusCodecFactory.AttemptToUseNativeLibrary = false;
+
+    public static byte[] Pack(ReadOnlySpan<short> stereo, bool isLoop)
     {
-        var bits = new BitWriter();
-        Span<int> left = new int[Past + Block];
-        Span<int> side = new int[Past + Block];
-        for (; stereo.Length > 0; stereo = stereo[Math.Min(2 * Block, stereo.Length)..])
+        using var encoder = OpusCodecFactory.CreateEncoder(SoundClip.SampleRate, 2, OpusApplication.OPUS_APPLICATION_RESTRICTED_LOWDELAY);
+        (encoder.Bitrate, encoder.Complexity) = (BitsPerSecond, 5);
+        var length = stereo.Length / 2;
+        var packed = new MemoryStream();
+        var samples = new short[2 * PacketLength];
+        var packet = new byte[sizeof(ushort) + LargestPacket];
+        for (var number = 0; number < CountPackets(length); number++)
         {
-            var count = Math.Min(Block, stereo.Length / 2);
-            for (var i = 0; i < count; i++)
+            for (var i = 0; i < samples.Length; i++)
             {
-                left[Past + i] = stereo[2 * i];
-                side[Past + i] = stereo[(2 * i) + 1] - stereo[2 * i];
+                // Fed in early by as much as the coder lags.
+                var at = (2 * (((number - RunUp) * PacketLength) + encoder.Lookahead)) + i;
+                at = isLoop ? ((at % stereo.Length) + stereo.Length) % stereo.Length : at;
+                samples[i] = at >= 0 && at < stereo.Length ? stereo[at] : default;
             }
 
-            PackBlock(left[..(Past + count)], bits);
-            PackBlock(side[..(Past + count)], bits);
+            var bytes = encoder.Encode(samples, PacketLength, packet.AsSpan(sizeof(ushort)), LargestPacket);
+            BinaryPrimitives.WriteUInt16LittleEndian(packet, (ushort)bytes);
+            packed.Write(packet, 0, sizeof(ushort) + bytes);
         }
 
-        return bits.ToArray();
+        return packed.ToArray();
     }
 
-    public static void Unpack(ReadOnlySpan<byte> packed, Span<short> stereo)
-    {
-        var bits = new BitReader(packed);
-        Span<int> left = new int[Past + Block];
-        Span<int> side = new int[Past + Block];
-        for (; stereo.Length > 0; stereo = stereo[Math.Min(2 * Block, stereo.Length)..])
-        {
-            var count = Math.Min(Block, stereo.Length / 2);
-            UnpackBlock(ref bits, left[..(Past + count)]);
-            UnpackBlock(ref bits, side[..(Past + count)]);
-            for (var i = 0; i < count; i++)
-            {
-                stereo[2 * i] = (short)left[Past + i];
-                stereo[(2 * i) + 1] = (short)(left[Past + i] + side[Past + i]);
-            }
-        }
-    }
+    internal static IOpusDecoder MakeDecoder() => OpusCodecFactory.CreateDecoder(SoundClip.SampleRate, 2);
 
-    private static void PackBlock(Span<int> samples, BitWriter bits)
+    /// <exception cref="InvalidDataException">The file is damaged, or of a clip with another length.</exception>
+    internal static ReadOnlyMemory<byte>[] Split(ReadOnlyMemory<byte> packed, int length)
     {
-        var (order, smallest) = (0, long.MaxValue);
-        for (var candidate = 0; candidate <= Past; candidate++)
+        var packets = new ReadOnlyMemory<byte>[CountPackets(length)];
+        for (var i = 0; i < packets.Length; i++)
         {
-            var sum = 0L;
-            for (var i = Past; i < samples.Length; i++)
+            if (!BinaryPrimitives.TryReadUInt16LittleEndian(packed.Span, out var bytes) || sizeof(ushort) + bytes > packed.Length)
             {
-                sum += Math.Abs(samples[i] - Foretell(samples, i, candidate));
+                throw new InvalidDataException("The clip ends too early.");
             }
 
-            (order, smallest) = sum < smallest ? (candidate, sum) : (order, smallest);
+            packets[i] = packed.Slice(sizeof(ushort), bytes);
+            packed = packed[(sizeof(ushort) + bytes)..];
         }
 
-        var lowBits = BitOperations.Log2((uint)(smallest / (samples.Length - Past)) + 1);
-        bits.Write((uint)order, 3);
-        bits.Write((uint)lowBits, 5);
-        for (var i = Past; i < samples.Length; i++)
-        {
-            var error = samples[i] - Foretell(samples, i, order);
-            bits.WriteNumber((uint)((error << 1) ^ (error >> 31)), lowBits);
-        }
-
-        KeepPast(samples);
+        return packets;
     }
 
-    private static void UnpackBlock(ref BitReader bits, Span<int> samples)
-    {
-        var order = (int)bits.Read(3);
-        var lowBits = (int)bits.Read(5);
-        for (var i = Past; i < samples.Length; i++)
-        {
-            var folded = bits.ReadNumber(lowBits);
-            samples[i] = Foretell(samples, i, order) + ((int)(folded >> 1) ^ -(int)(folded & 1));
-        }
-
-        KeepPast(samples);
-    }
-
-    /// <summary>Goes on as a curve through the last samples would.</summary>
-    private static int Foretell(Span<int> samples, int i, int order) => order switch
-    {
-        0 => 0,
-        1 => samples[i - 1],
-        2 => (2 * samples[i - 1]) - samples[i - 2],
-        3 => (3 * (samples[i - 1] - samples[i - 2])) + samples[i - 3],
-        _ => (4 * (samples[i - 1] + samples[i - 3])) - (6 * samples[i - 2]) - samples[i - 4],
-    };
-
-    private static void KeepPast(Span<int> samples) => samples[^Past..].CopyTo(samples);
+    private static int CountPackets(int length) => RunUp + (length / PacketLength) + 2;
 }

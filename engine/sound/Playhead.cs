@@ -23,7 +23,7 @@ internal struct Playhead(SoundClip clip, double position)
             return;
         }
 
-        var samples = Clip.Samples;
+        var samples = Clip.Read((int)_position - 1, (int)(_position + (speed * stereo.Length / 2)) + 3);
         var length = Clip.Length;
         for (var i = 0; i < stereo.Length && !(waits && IsSilent); i += 2)
         {

@@ -5,7 +5,9 @@ namespace Brindlecourt.Engine;
 /// <param name="samples">Left and right by turns.</param>
 public sealed class SoundClip(string address, short[] samples)
 {
-    public const int SampleRate = 44100;
+    public const int SampleRate = 48000;
+
+    private ClipDecoder? _decoder;
 
     /// <summary>The address without its kind: "Title".</summary>
     public string Name => address[(address.IndexOf('/') + 1)..];
@@ -13,5 +15,20 @@ public sealed class SoundClip(string address, short[] samples)
     /// <summary>In samples of one channel.</summary>
     public int Length => samples.Length / 2;
 
-    public ReadOnlySpan<short> Samples => samples;
+    public ReadOnlySpan<short> Samples => Read(0, Length);
+
+    /// <summary>A clip of what <see cref="ClipCoding"/> has packed.</summary>
+    /// <exception cref="InvalidDataException">The file is damaged.</exception>
+    public static SoundClip Open(string address, byte[] packed, int length, bool isLoop)
+    {
+        var samples = new short[2 * length];
+        return new SoundClip(address, samples) { _decoder = new ClipDecoder(packed, samples, isLoop) };
+    }
+
+    /// <summary>All samples, of which only this stretch is sure to be unpacked.</summary>
+    internal ReadOnlySpan<short> Read(int from, int to)
+    {
+        _decoder?.Unpack(from, to);
+        return samples;
+    }
 }

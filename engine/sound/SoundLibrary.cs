@@ -55,10 +55,6 @@ public sealed class SoundLibrary
         return _lastVariants[address] = (_lastVariants.GetValueOrDefault(address) + steps) % count;
     }
 
-    private SoundClip Read(SoundEntry entry)
-    {
-        var samples = new short[entry.Length * 2];
-        ClipCoding.Unpack(File.ReadAllBytes(Path.Combine(_folder, entry.File)), samples);
-        return new SoundClip(entry.Address, samples);
-    }
+    private SoundClip Read(SoundEntry entry) =>
+        SoundClip.Open(entry.Address, File.ReadAllBytes(Path.Combine(_folder, entry.File)), entry.Length, entry.IsLoop);
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 namespace Brindlecourt;
 
@@ -18,9 +17,7 @@ public sealed class MyRoomPresenter : ScenePresenter
     protected override IEnumerator StartScene()
     {
         _view.PuzzleButton.AddSafeClickEvent(OpenPuzzle);
-        _view.PuzzleButtonText = string.Format(
-            CultureInfo.InvariantCulture,
-            StringMasterData.Get("UI_PUZZLE_STAGE_NORMAL_NAME"),
+        _view.PuzzleButtonText = StringMasterData.Format("UI_PUZZLE_STAGE_NORMAL_NAME",
             UserDataAccessorManager.PuzzleDataAccessor.CurrentStageNoText);
         ShowResources(_view.Header);
         _view.SoundButton.OnChangeVolume(UserDataAccessorManager.SettingDataAccessor.BGMVolume);

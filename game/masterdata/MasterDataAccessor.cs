@@ -52,9 +52,11 @@ public static class MasterDataAccessor
     public static SeasonEventBonusTreasureMasterData SeasonEventBonusTreasureMasterData =>
         GetOrLoad<SeasonEventBonusTreasureMasterData>();
 
-    // Asking for the player's data makes them, so as long as they cannot be read the machine's language must do.
+    // The machine's language must do while the player's data cannot be read, and for a stored language that has no tables.
     private static string CurrentLanguage =>
-        SaveFileCache.IsLoaded ? UserDataAccessorManager.ProfileDataAccessor.CurrentLanguage : DeviceInfo.Language;
+        SaveFileCache.IsLoaded && UserDataAccessorManager.ProfileDataAccessor.CurrentLanguage is ("ja" or "en") and var language
+            ? language
+            : DeviceInfo.Language;
 
     private static RunValues ThisRun => RunState.Of<RunValues>();
 

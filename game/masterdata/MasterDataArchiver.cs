@@ -60,15 +60,15 @@ public static class MasterDataArchiver
         // The writable folder also holds what the player made: only tables may come in.
         foreach (ZipEntry entry in zip)
         {
-            if (!entry.Name.EndsWith(MasterDataPath.Extension, StringComparison.Ordinal))
-            {
-                continue;
-            }
-
             var path = Path.GetFullPath(Path.Combine(folder, entry.Name));
             if (!path.StartsWith(inside, StringComparison.Ordinal))
             {
                 throw new ZipException($"The entry {entry.Name} leads out of the folder.");
+            }
+
+            if (!entry.Name.EndsWith(MasterDataPath.Extension, StringComparison.Ordinal))
+            {
+                continue;
             }
 
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Serialization;
 
 namespace Brindlecourt;
@@ -10,6 +11,20 @@ public sealed class StringMasterData : MasterData<StringMasterInfo>, ILocalizedM
     private const int SecondsPerDay = 24 * SecondsPerHour;
 
     public static string Get(string? textKey) => MasterDataAccessor.StringMasterData.GetWithKey(textKey);
+
+    /// <summary>A text with its gaps filled. A downloaded one whose gaps do not fit is shown as it stands.</summary>
+    public static string Format(string textKey, params ReadOnlySpan<object?> values)
+    {
+        var text = Get(textKey);
+        try
+        {
+            return string.Format(CultureInfo.InvariantCulture, text, values);
+        }
+        catch (FormatException)
+        {
+            return text;
+        }
+    }
 
     /// <summary>A text that is missing shows its key.</summary>
     public string GetWithKey(string? textKey) => GetInfo(textKey)?.Value ?? textKey ?? "";

@@ -23,14 +23,17 @@ public sealed class SaveEntries
     /// <exception cref="InvalidDataException">The text is damaged or something else.</exception>
     public static SaveEntries Parse(ReadOnlySpan<byte> text)
     {
+        // Some editors put a byte order mark in front.
+        text = text.StartsWith("\uFEFF"u8) ? text["\uFEFF"u8.Length..] : text;
         try
         {
             if (Utf8.IsValid(text) && JsonNode.Parse(text, documentOptions: Reading) is JsonObject values)
             {
+                DecodeEscapes(text);
                 return new SaveEntries(values);
             }
         }
-        catch (JsonException exception)
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException)
         {
             throw new InvalidDataException($"Saved data are damaged: {exception.Message}", exception);
         }
@@ -60,4 +63,13 @@ public sealed class SaveEntries
     public SaveEntries Copy() => new(_values.DeepClone().AsObject());
 
     public byte[] ToBytes() => JsonSerializer.SerializeToUtf8Bytes(_values, Writing);
+
+    /// <summary>Half a surrogate pair passes as JSON, and would throw only when its text is used.</summary>
+    private static void DecodeEscapes(ReadOnlySpan<byte> text)
+    {
+        for (var reader = new Utf8JsonReader(text); reader.Read();)
+        {
+            _ = reader.ValueIsEscaped ? reader.GetString() : null;
+        }
+    }
 }

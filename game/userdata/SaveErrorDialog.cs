@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brindlecourt;
 
 /// <summary>Tells the player that their data cannot be written or read, and tries again each time they have read it.</summary>
@@ -11,7 +9,7 @@ public static class SaveErrorDialog
     {
         var body = result == FileSaveResult.DiskFull
             ? StringMasterData.Get("UI_ERROR_DISK_FULL_BODY")
-            : string.Format(CultureInfo.InvariantCulture, StringMasterData.Get("UI_ERROR_SAVE_FAIL"), (int)result);
+            : StringMasterData.Format("UI_ERROR_SAVE_FAIL", (int)result);
         openDialogOk(StringMasterData.Get("UI_ERROR_SAVE_FAIL_TITLE"), body, () =>
         {
             if (tryAgain() is var next and not FileSaveResult.Success)

@@ -61,10 +61,10 @@ public static class SaveFile
     /// <summary>One attempt to put other data in the place of everything.</summary>
     public static void Replace(SaveEntries entries) => Rewrite(_ => entries);
 
-    /// <summary>Moves a file that cannot be read out of the way, as what follows will write here. Nothing is deleted.</summary>
+    /// <summary>Moves a file that does not decode out of the way; nothing is deleted. One that cannot be read may be whole, and stays.</summary>
     public static void SetAsideIfBroken(string path)
     {
-        if (Disk.Current.Exists(path) && Try(() => Read(path)) is { } fault)
+        if (Disk.Current.Exists(path) && Try(() => Read(path)) is InvalidDataException fault)
         {
             CloudServicesManager.SendLog("Save File Broken", "exp", fault.Message);
             Try(() => SetAside(path));

@@ -50,7 +50,7 @@ public abstract class ScheduledDataAccessorBase
     /// <summary>From the end of a term to the next one.</summary>
     protected abstract int WaitTermSeconds { get; }
 
-    private ScheduleState StoredState => (ScheduleState)_currentState.Value;
+    protected ScheduleState StoredState => (ScheduleState)_currentState.Value;
 
     /// <summary>Negative once the end has passed.</summary>
     public int GetRemainSec(int unixTime) => EndedAt - unixTime;

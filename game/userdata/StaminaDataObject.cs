@@ -15,10 +15,13 @@ public sealed class StaminaDataObject(string saveKey, int maxStamina, int recove
 
     public bool IsFullRecovered(int currentUnixTime) => CalcCurrentStamina(currentUnixTime) == _maxStamina;
 
-    public int CalcCurrentStamina(int currentUnixTime) =>
-        _maxStamina <= 0 || _recoverSec <= 0
+    public int CalcCurrentStamina(int currentUnixTime)
+    {
+        BringForward(currentUnixTime);
+        return _maxStamina <= 0 || _recoverSec <= 0
             ? 0
             : (int)Math.Clamp(((long)currentUnixTime - BaseTime) / _recoverSec, 0, _maxStamina);
+    }
 
     public int CalcRemainNextRecoverSeconds(int currentUnixTime)
     {
@@ -57,6 +60,12 @@ public sealed class StaminaDataObject(string saveKey, int maxStamina, int recove
 
     public void UpdateBaseTime(int baseTime) => Update(baseTime);
 
-    private int CalcRemainSeconds(int stamina, int currentUnixTime) =>
-        int.CreateSaturating(Math.Max(BaseTime + ((long)_recoverSec * stamina) - currentUnixTime, 0));
+    /// <summary>A life that was spent while the date was wrong, far ahead, must not be waited for until that date.</summary>
+    private void BringForward(int currentUnixTime) => UpdateBaseTime(Math.Min(BaseTime, currentUnixTime));
+
+    private int CalcRemainSeconds(int stamina, int currentUnixTime)
+    {
+        BringForward(currentUnixTime);
+        return int.CreateSaturating(Math.Max(BaseTime + ((long)_recoverSec * stamina) - currentUnixTime, 0));
+    }
 }

@@ -24,6 +24,9 @@ public static partial class UserDataAccessorManager
     public static UserQuotaEventDataAccessor QuotaEventDataAccessor => GetOrLoad<UserQuotaEventDataAccessor>();
     public static UserSeasonEventDataAccessor SeasonEventDataAccessor => GetOrLoad<UserSeasonEventDataAccessor>();
     public static VideoRewardDataAccessor VideoRewardDataAccessor => GetOrLoad<VideoRewardDataAccessor>();
+    public static BankDataAccessor BankDataAccessor => GetOrLoad<BankDataAccessor>();
+    public static SaleDataAccessor SaleDataAccessor => GetOrLoad<SaleDataAccessor>();
+    public static SpecialSaleDataAccessor SpecialSaleDataAccessor => GetOrLoad<SpecialSaleDataAccessor>();
 
     private static RunValues ThisRun => RunState.Of<RunValues>();
 

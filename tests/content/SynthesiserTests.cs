@@ -27,7 +27,7 @@ public class SynthesiserTests
     {
         var tone = Record("effect Test loud -20\n  " + layer);
 
-        var middle = tone.Left.Skip(4410).Take(13230).ToArray();
+        var middle = tone.Left.Skip(4800).Take(14400).ToArray();
         var turns = middle.Zip(middle.Skip(1)).Count(pair => pair.First < 0 && pair.Second >= 0);
         Assert.Equal(hertz, turns / 0.3, 4.0);
         Assert.Equal(peak, middle.Max(), 0.006);
@@ -52,7 +52,7 @@ public class SynthesiserTests
 
         var loop = ScoreStudio.Record(score);
 
-        Assert.Equal(4 * 44100, loop.Length);
+        Assert.Equal(4 * SoundClip.SampleRate, loop.Length);
         Assert.DoesNotContain(MusicMeasures.Of(score, loop), measure => measure.Name.Contains("seam") && !measure.IsGood);
 
         // The last note's echo rings on under the first.

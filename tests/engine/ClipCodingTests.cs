@@ -2,31 +2,41 @@ namespace Brindlecourt.Tests;
 
 public class ClipCodingTests
 {
-    public static TheoryData<string, Func<int, double>, double> Sounds => new()
-    {
-        { "silence", _ => 0, 0.07 },
-        { "soft tones", i => 3000 * Math.Sin(i * 0.03), 0.5 },
-        { "the loudest there is", i => i / 50 % 2 == 0 ? 32767 : -32768, 0.9 },
-        { "noise", i => (i * 2654435761L % 65536) - 32768, 1.2 },
-    };
+    private const int Length = 30_100;
+    private const double Loudness = 8000;
 
-    [Theory]
-    [MemberData(nameof(Sounds), DisableDiscoveryEnumeration = true)]
-    public void A_clip_comes_back_as_it_was_and_takes_less_room(string name, Func<int, double> left, double share)
+    // Whole waves, so that it loops, and others on each side.
+    private static readonly short[] Tones = [.. Enumerable.Range(0, 2 * Length)
+        .Select(i => (short)(Loudness * Math.Cos(Math.Tau * (i % 2 == 0 ? 140 : 210) * (i / 2) / Length)))];
+
+    [Fact]
+    public void A_loop_comes_back_at_its_time_without_a_seam_and_takes_little_room()
     {
-        var samples = new short[2 * 5001];
-        for (var i = 0; i < 5001; i++)
+        var packed = ClipCoding.Pack(Tones, isLoop: true);
+        var samples = SoundClip.Open("BGM/Tones", packed, Length, isLoop: true).Samples.ToArray();
+
+        Assert.InRange(Tones.Zip(samples).Max(pair => Math.Abs(pair.First - pair.Second)), 0, 0.06 * Loudness);
+        Assert.InRange(Math.Abs(samples[0] - samples[^2]), 0, 40);
+        Assert.InRange(packed.Length, 0, Tones.Length * sizeof(short) / 8);
+        Assert.Throws<InvalidDataException>(() => SoundClip.Open("BGM/Tones", packed[..^100], Length, isLoop: true));
+    }
+
+    [Fact]
+    public void A_clip_is_unpacked_wherever_it_is_played()
+    {
+        var clip = SoundClip.Open("BGM/Tones", ClipCoding.Pack(Tones, isLoop: true), Length, isLoop: true);
+        var mixer = new Mixer();
+        var source = mixer.CreateSource();
+        (source.Clip, source.IsLoop) = (clip, true);
+        source.Play();
+        source.Time = 0.5f;
+
+        // Across the end and into the beginning.
+        var heard = new short[2 * 480];
+        for (var i = 0; i < 40; i++)
         {
-            samples[2 * i] = (short)left(i);
-            samples[(2 * i) + 1] = (short)left(i + 7);
+            mixer.Render(heard);
+            Assert.InRange(heard.Max() / Loudness, 0.5, 1.5);
         }
-
-        var packed = ClipCoding.Pack(samples);
-        var unpacked = new short[samples.Length];
-        ClipCoding.Unpack(packed, unpacked);
-
-        Assert.Equal(samples, unpacked);
-        Assert.True(packed.Length < share * 2 * samples.Length, $"{name} takes {packed.Length} bytes");
-        Assert.Throws<InvalidDataException>(() => ClipCoding.Unpack(packed.AsSpan(0, packed.Length / 3), unpacked));
     }
 }

@@ -81,7 +81,7 @@ public class MixerTests
         _source.Clip = Sine(seconds: 1);
         _source.Play();
         var soft = Run(0.1);
-        Assert.Equal(_source.Clip.Samples[2 * 441 * 5], soft[441 * 5]);
+        Assert.Equal(_source.Clip.Samples[2 * 480 * 5], soft[480 * 5]);
         Assert.Equal(16384, soft.Max(), 2.0);
 
         for (var i = 0; i < 10; i++)

@@ -19,4 +19,30 @@ public sealed class RestartTests
         Assert.True(RemoteConfig.PUZZLE_AD_FLAG);
         Assert.Empty(SceneHistory.PreviousScene);
     }
+
+    [Fact]
+    public void What_a_failed_disk_did_not_take_is_written_when_the_program_is_closed()
+    {
+        using var game = new TestGame();
+        var puzzle = UserDataAccessorManager.PuzzleDataAccessor;
+        game.Drive.Fail(FailingDisk.Full);
+        puzzle.IncreaseCurrentStageNo(1);
+        game.Drive.Heal();
+        puzzle.IncreaseCurrentStageNo(1);
+
+        game.World.Quit();
+        game.Restart();
+        Assert.Equal(3, UserDataAccessorManager.PuzzleDataAccessor.CurrentStageNo);
+    }
+
+    [Theory]
+    [InlineData("fr")]
+    [InlineData("")]
+    public void A_stored_language_without_tables_gives_way_to_that_of_the_machine(string language)
+    {
+        using var game = new TestGame("en");
+        UserDataAccessorManager.ProfileDataAccessor.UpdateLanguage(language);
+        game.Restart();
+        Assert.Equal("Cancel", StringMasterData.Get("UI_DIALOG_CANCEL"));
+    }
 }

@@ -26,8 +26,11 @@ internal sealed class TestGame : IDisposable
 
     public FailingDisk Drive => _save.Drive;
 
+    public TestServer Server { get; } = new();
+
     public void Dispose()
     {
+        Server.Dispose();
         World.Dispose();
         _save.Dispose();
         DeviceInfo.Language = _language;
@@ -65,9 +68,37 @@ internal sealed class TestGame : IDisposable
         World.Run(1);
     }
 
+    /// <summary>Sends a request as a screen would, and runs until it has ended.</summary>
+    public ApiRequest Send(ApiRequest request)
+    {
+        var sending = GlobalApiRequest.Instance.StartRoutine(request.Send());
+        while (sending.IsRunning)
+        {
+            World.Step();
+        }
+
+        return request;
+    }
+
+    /// <summary>Registers if need be and logs in, without the title and its downloads.</summary>
+    public void LogIn()
+    {
+        var profile = UserDataAccessorManager.ProfileDataAccessor;
+        if (!profile.IsRegisteredUser)
+        {
+            var player = Send(ApiRequest.Create(Api.ApiType.Register)).DeserializeResponse<ApiSchema.Register.Response>()!;
+            profile.UpdateUserId(player.user_id, player.password!, player.inquiry_user_code!);
+        }
+
+        var login = new ApiSchema.Login.Request { user_id = profile.UserId, password = profile.Password };
+        Assert.True(Send(ApiRequest.Create(Api.ApiType.Login, login)).Succeeded);
+        profile.Login();
+    }
+
     private void Start()
     {
         GameContent.Open();
+        Server.Connect();
         AtStartupInitializer.Initialize();
         World.Step();
     }

@@ -25,6 +25,6 @@ public sealed partial class TextKeyTests
         Path.Combine(Path.GetDirectoryName(here)!, "../..", path);
 
     // What is looked up on the spot, and whatever begins as only the keys of texts do.
-    [GeneratedRegex("""(StringMasterData\.Get\(\$?"(?<key>\w+)|"(?<key>(UI|API_ERROR|LOCAL_NOTI|ITEM_NAME|CHARACTER_NAME|BALLOON|CAMERA|COME_BACK|CONTINUOUS|EXTRA|IAP|LEAGUE|MODIFIER|PURCHASE|QUOTA|RANKING|SALE|SEASON|SHOP|SNS|SPECIAL|STORY)_\w*))("|(?<gap>\{))""")]
+    [GeneratedRegex("""(StringMasterData\.(Get|Format)\(\$?"(?<key>\w+)|"(?<key>(UI|API_ERROR|LOCAL_NOTI|ITEM_NAME|CHARACTER_NAME|BALLOON|CAMERA|COME_BACK|CONTINUOUS|EXTRA|IAP|LEAGUE|MODIFIER|PURCHASE|QUOTA|RANKING|SALE|SEASON|SHOP|SNS|SPECIAL|STORY)_\w*))("|(?<gap>\{))""")]
     private static partial Regex Key();
 }

@@ -12,7 +12,7 @@ namespace Brindlecourt.Content;
 internal sealed class ClipFolder
 {
     /// <summary>Has to change when <see cref="ClipCoding"/> packs in another way.</summary>
-    private const int Format = 1;
+    private const int Format = 2;
 
     private readonly string _folder;
     private readonly string _list;
@@ -57,7 +57,7 @@ internal sealed class ClipFolder
     {
         var path = Path.Combine(_folder, file);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllBytes(path, ClipCoding.Pack(recording.ToSamples()));
+        File.WriteAllBytes(path, ClipCoding.Pack(recording.ToSamples(), isLoop));
         return new SoundEntry(address, file, recording.Length, isLoop);
     }
 }

@@ -15,6 +15,7 @@ PackStep[] steps =
     new MasterDataStep(),
     new StagesStep(),
     new SoundStep(),
+    new ServerStep(),
 ];
 
 var problems = new Problems();

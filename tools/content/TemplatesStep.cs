@@ -12,7 +12,7 @@ public sealed class TemplatesStep : PackStep
 
     public override string Folder => "templates";
 
-    protected override IEnumerable<string> OtherFolders => ["pictures", "texts"];
+    protected override IEnumerable<string> OtherFolders => ["pictures", "texts", "tables"];
 
     protected override IEnumerable<Assembly> Code => [GetType().Assembly, typeof(Templates).Assembly, Game];
 
@@ -41,6 +41,8 @@ public sealed class TemplatesStep : PackStep
 
         if (problems.Count == 0)
         {
+            new RoomCheck(source, problems).Check();
+
             // What is wrong with the texts themselves is told where they are packed.
             CheckTextKeys(files, SourceTexts.ReadAll(Path.GetDirectoryName(source)!, new Problems()).Keys, problems);
         }

@@ -1,5 +1,6 @@
 using System.Drawing;
 using System.Numerics;
+using Brindlecourt.Engine;
 
 namespace Brindlecourt.Pictures;
 
@@ -8,4 +9,9 @@ namespace Brindlecourt.Pictures;
 /// <param name="Markup">A complete SVG document.</param>
 /// <param name="Size">In design pixels.</param>
 /// <param name="Pivot">Where the sprite's pivot is unless the settings say otherwise.</param>
-public sealed record Drawing(string Key, string Markup, Size Size, Vector2 Pivot, string File, int Line);
+public sealed record Drawing(string Key, string Markup, Size Size, Vector2 Pivot, string File, int Line)
+{
+    public bool IsWorn { get; private init; }
+
+    public Drawing WornCopy() => this with { Key = Key + WornPicture.Ending, IsWorn = true };
+}

@@ -23,7 +23,9 @@ public static class PicturePacker
         }
 
         var renderer = new PictureRenderer(output + ".rendered");
-        var pictures = drawings.Zip(settings).AsParallel().AsOrdered()
+        var pictures = drawings.Zip(settings)
+            .SelectMany(pair => pair.Second.HasWornCopy ? [pair, (pair.First.WornCopy(), pair.Second)] : new[] { pair })
+            .AsParallel().AsOrdered()
             .Select(pair => renderer.Render(pair.First, pair.Second))
             .ToList();
         problems.AddRange(pictures.Select(FindProblem).OfType<PictureProblem>());

@@ -1,6 +1,7 @@
 using System.Drawing;
 using System.Globalization;
 using System.IO.Compression;
+using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 using Brindlecourt.Engine;
@@ -47,7 +48,13 @@ public sealed class PictureRenderer
 
         region = isTrimmed ? region : new Rectangle(0, 0, bitmap.Width, bitmap.Height);
         file = Path.Combine(_folder, $"{hash} {region.X} {region.Y} {region.Width} {region.Height}.texture");
-        TextureFile.Write(file, region.Width, region.Height, Cut(bitmap, region), CompressionLevel.Fastest);
+        var pixels = Cut(bitmap, region);
+        if (drawing.IsWorn)
+        {
+            WornPicture.Wear(MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()));
+        }
+
+        TextureFile.Write(file, region.Width, region.Height, pixels, CompressionLevel.Fastest);
         return new RenderedPicture(drawing, settings, region, file);
     }
 

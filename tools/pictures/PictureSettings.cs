@@ -11,6 +11,12 @@ public sealed record PictureSettings(string Atlas, Border Border, Vector2? Pivot
 {
     public const string FileName = "pictures.txt";
 
+    /// <summary>Whether a faded copy, KEY_worn, is packed beside it.</summary>
+    public bool HasWornCopy { get; init; }
+
+    /// <summary>Whether its shape is traced, so that it can be touched.</summary>
+    public bool HasOutline { get; init; }
+
     /// <summary>Answers the settings of each key in turn.</summary>
     public static IReadOnlyList<PictureSettings> Read(string file, IReadOnlyList<string> keys, ICollection<PictureProblem> problems)
     {
@@ -34,7 +40,7 @@ public sealed record PictureSettings(string Atlas, Border Border, Vector2? Pivot
             {
                 foreach (var i in meant)
                 {
-                    all[i] = all[i].With(words.AsSpan(1));
+                    all[i] = all[i].With(keys[i], words.AsSpan(1));
                 }
             }
             catch (FormatException wrong)
@@ -46,16 +52,19 @@ public sealed record PictureSettings(string Atlas, Border Border, Vector2? Pivot
         return all;
     }
 
-    private PictureSettings With(ReadOnlySpan<string> words) => words switch
+    private PictureSettings With(string key, ReadOnlySpan<string> words) => words switch
     {
         [] => this,
         ["border", var left, var top, var right, var bottom, .. var rest] =>
-            (this with { Border = new Border(Number(left), Number(top), Number(right), Number(bottom)) }).With(rest),
-        ["pivot", var x, var y, .. var rest] => (this with { Pivot = new Vector2(Number(x), Number(y)) }).With(rest),
-        ["scale", var scale, .. var rest] => (this with { Scale = Number(scale) }).With(rest),
-        ["atlas", var atlas, .. var rest] => (this with { Atlas = atlas }).With(rest),
+            (this with { Border = new Border(Number(left), Number(top), Number(right), Number(bottom)) }).With(key, rest),
+        ["pivot", var x, var y, .. var rest] => (this with { Pivot = new Vector2(Number(x), Number(y)) }).With(key, rest),
+        ["scale", var scale, .. var rest] => (this with { Scale = Number(scale) }).With(key, rest),
+        ["worn", .. var rest] => (this with { HasWornCopy = true }).With(key, rest),
+        ["outline", .. var rest] => (this with { HasOutline = true }).With(key, rest),
+        ["atlas", "*", .. var rest] => (this with { Atlas = key.Split('_')[0] }).With(key, rest),
+        ["atlas", var atlas, .. var rest] => (this with { Atlas = atlas }).With(key, rest),
         [var word, ..] => throw new FormatException(
-            $"'{word}' says nothing here. Write 'border left top right bottom', 'pivot x y', 'scale n' or 'atlas name'."),
+            $"'{word}' says nothing here. Write 'border left top right bottom', 'pivot x y', 'scale n', 'atlas name', 'worn' or 'outline'."),
     };
 
     private static float Number(string word) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)

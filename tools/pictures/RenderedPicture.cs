@@ -17,6 +17,7 @@ public sealed record RenderedPicture(Drawing Drawing, PictureSettings Settings, 
             Offset = Region.Location,
             Pivot = Settings.Pivot ?? Drawing.Pivot,
             Border = Settings.Border,
+            Outline = Settings.HasOutline ? OutlineTracer.Trace(this, Settings.Pivot ?? Drawing.Pivot) : [],
         };
     }
 }

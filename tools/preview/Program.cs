@@ -10,6 +10,7 @@ if (Request.Parse(args) is not { } request)
         An effect of the board, such as ExplodeSmallParticle or VanishPieceParticle:Red, becomes a film strip. So does a cell that
         is hit, written as in a stage file: "X = ? + packing 3".
         The board of a stage file, and what is played on it, becomes one too. Several stage files make a sheet of stages in their scene.
+        room:KEY shows a room untouched, half done and finished in each look; room:KEY:STORY is a film strip of what that story changes.
         STATE is an animation state to play; SECONDS is how far. Without them, everything has come to rest.
         """);
     return 2;
@@ -18,6 +19,10 @@ if (Request.Parse(args) is not { } request)
 if (request.Names is [var name] && BoardStrip.IsStage(name))
 {
     new BoardStrip(request).Save();
+}
+else if (request.Names.All(RoomSheet.IsRoom))
+{
+    new RoomSheet(request).Save();
 }
 else if (request.Names.All(EffectStrip.IsEffect))
 {

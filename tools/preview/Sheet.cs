@@ -19,7 +19,7 @@ internal sealed class Sheet(Request request)
         var (width, height) = ((int)(Screen.DesignWidth * scale), (int)(Screen.DesignHeight * scale));
         Screen.Resize(width, height);
         using var painter = new SkiaPainter(width * columns, height * rows);
-        using var world = StartGame();
+        using var world = StartGame(request);
         for (var i = 0; i < request.Names.Count; i++)
         {
             painter.SetPart(i % columns * width, i / columns * height, width, height);
@@ -43,7 +43,7 @@ internal sealed class Sheet(Request request)
     }
 
     /// <summary>A new player with a folder that nobody else uses.</summary>
-    private World StartGame()
+    public static World StartGame(Request request)
     {
         var world = new World();
         Log.Written += static (level, text, exception) => Console.Error.WriteLine($"{level}: {text} {exception}");
@@ -85,6 +85,8 @@ internal sealed class Sheet(Request request)
         {
             scene.Push(window);
         }
+
+        ShopSamples.Fill(shown);
     }
 
     private static void Play(string state, string name)

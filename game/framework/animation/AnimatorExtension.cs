@@ -15,4 +15,12 @@ public static class AnimatorExtension
         yield return new WaitUntilAnimationFinished(animator);
         callback?.Invoke();
     }
+
+    /// <summary>A routine that sets a trigger and lasts as long as the state that it starts.</summary>
+    public static IEnumerator PlayToEnd(this Animator animator, int trigger)
+    {
+        animator.SetTrigger(trigger);
+        yield return null;
+        yield return new WaitUntilAnimationFinished(animator);
+    }
 }

@@ -19,7 +19,7 @@ public abstract class BasePresenter : Behaviour
             return StringMasterData.Get("UI_DIALOG_UNDER_MAINTENANCE");
         }
 
-        if (request.Result == ApiRequest.TransferResult.ConnectionError || request.StatusCode <= 0)
+        if (request.Result == TransferResult.ConnectionError || request.StatusCode <= 0)
         {
             return StringMasterData.Get("API_ERROR_NETWORK");
         }
@@ -38,7 +38,7 @@ public abstract class BasePresenter : Behaviour
         var key = $"API_ERROR_{code}";
         if (!MasterDataAccessor.StringMasterData.HasKey(key))
         {
-            return string.Format(CultureInfo.InvariantCulture, StringMasterData.Get("API_ERROR_UNKNOWN_CODE"), code);
+            return StringMasterData.Format("API_ERROR_UNKNOWN_CODE", code);
         }
 
         var text = StringMasterData.Get(key);

@@ -62,7 +62,7 @@ public sealed class LocalNotificationHandler : SingletonBehaviour<LocalNotificat
         var now = ServerTime.UnixTimeNow;
         if (MasterDataAccessor.RankingEventMasterData.GetNextEvent(now) is { } next)
         {
-            var body = string.Format(CultureInfo.InvariantCulture, StringMasterData.Get("LOCAL_NOTI_EVENT_START"), StringMasterData.Get(next.TitleKey));
+            var body = StringMasterData.Format("LOCAL_NOTI_EVENT_START", StringMasterData.Get(next.TitleKey));
             ReserveNotification(body, next.StartedAt - now);
         }
     }

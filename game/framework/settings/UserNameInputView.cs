@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brindlecourt;
 
 /// <summary>The line for the name, which takes only so many letters, and only those that can be shown.</summary>
@@ -20,7 +18,7 @@ public sealed class UserNameInputView : WindowView
     {
         var maxLength = MasterDataAccessor.ConstMasterData.GetConstInt("max_user_name", 0);
         _inputField.Accepts = (text, letter) => text.Length < maxLength && TextInputUtility.CanDisplayText(letter);
-        _limit.Text = string.Format(CultureInfo.InvariantCulture, StringMasterData.Get("UI_USER_NAME_LIMIT"), maxLength);
+        _limit.Text = StringMasterData.Format("UI_USER_NAME_LIMIT", maxLength);
         _okButton.AddSafeClickEvent(() => OnOk?.Invoke(_inputField.Text));
         _cancelButton?.AddSafeClickEvent(() => OnCancel?.Invoke());
 

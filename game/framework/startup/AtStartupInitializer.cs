@@ -38,6 +38,7 @@ public sealed class AtStartupInitializer : Behaviour
         Make("CommonSpriteProvider");
         Make("DynamicFontCleaner");
         Make("EventTracker");
+        SceneObjectUtility.CreateComponentObject<LastSaveAttempt>(nameof(LastSaveAttempt));
         SceneObjectUtility.CreateComponentObject<PowerSaver>(nameof(PowerSaver));
         SceneObjectUtility.CreateComponentObject<BGMManager>(nameof(BGMManager));
         SceneObjectUtility.CreateComponentObject<SEManager>(nameof(SEManager));

@@ -1,10 +1,15 @@
 namespace Brindlecourt;
 
-/// <summary>Offers a film for a free support item. As long as there are no films, nobody opens it.</summary>
-public sealed class SupportItemChanceWidow : StackableCanvas
+/// <summary>Before another try of a hard stage: a film for one support item, which is good for this try only.</summary>
+public sealed class SupportItemChanceWidow : BaseWindow<SupportItemChancePresenter, SupportItemChanceView>
 {
+    /// <summary>Hears what was won, before the window closes.</summary>
     public Action<PuzzleSupportItemTypes>? OnResult { get; set; }
 
-    /// <param name="excluded">What the player has already.</param>
-    public void Show(PuzzleSupportItemTypes excluded) => RemoveFromStack();
+    /// <param name="excludedItemFlag">What the player has already; never all.</param>
+    public void Show(PuzzleSupportItemTypes excludedItemFlag)
+    {
+        Presenter.OnResult = won => OnResult?.Invoke(won);
+        Presenter.Show(excludedItemFlag);
+    }
 }

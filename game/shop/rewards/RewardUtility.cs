@@ -1,7 +1,81 @@
 namespace Brindlecourt;
 
-/// <summary>What rewards are called.</summary>
+/// <summary>
+/// The one way in which the game gives things. A reward is an item key and a count; the count of an "INFINITE_" item is in
+/// seconds.
+/// </summary>
+/// <remarks>A <see cref="RewardDialog"/> grants what it shows: never add the same reward here as well.</remarks>
 public static class RewardUtility
 {
-    public static bool IsProfileIcon(string? itemKey) => itemKey?.Contains("PROFILE_ICON_", StringComparison.Ordinal) ?? false;
+    public const string PROFILE_ICON_PREFIX = "PROFILE_ICON_";
+
+    private static CurrencyDataAccessor Wallet => UserDataAccessorManager.CurrencyDataAccessor;
+
+    private static ItemPossessionNumDataAccessor Items => UserDataAccessorManager.ItemPossessionNumDataAccessor;
+
+    /// <summary>An unknown key gives nothing: newer tables may name what this version does not have.</summary>
+    public static void AddReward(string? itemKey, int count)
+    {
+        switch (itemKey)
+        {
+            case "STAR": Wallet.Add(CurrencyType.StoryCostStar, count); break;
+            case "COIN": Wallet.Add(CurrencyType.ChargesCoin, count); break;
+            case "PAID_COIN": Wallet.AddChargesCoin(freeCoin: 0, paidCoin: count); break;
+            case "HEART": UserDataAccessorManager.StaminaDataAccessor.RecoverPuzzleLife(count); break;
+            case "INFINITE_HEART": UserDataAccessorManager.StaminaDataAccessor.AddInfiniteModeDuration(count); break;
+            case "SUPPORT_ITEM_MEDIUM_BOMB": Items.AddSupportItem(PuzzleSupportItemTypes.SupportItem1, count); break;
+            case "SUPPORT_ITEM_ONE_COLOR_ERASER": Items.AddSupportItem(PuzzleSupportItemTypes.SupportItem2, count); break;
+            case "SUPPORT_ITEM_LARGE_BOMB": Items.AddSupportItem(PuzzleSupportItemTypes.SupportItem3, count); break;
+            case "INFINITE_SUPPORT_ITEM_MEDIUM_BOMB": Items.AddInfiniteSupportItem(PuzzleSupportItemTypes.SupportItem1, count); break;
+            case "INFINITE_SUPPORT_ITEM_ONE_COLOR_ERASER": Items.AddInfiniteSupportItem(PuzzleSupportItemTypes.SupportItem2, count); break;
+            case "INFINITE_SUPPORT_ITEM_LARGE_BOMB": Items.AddInfiniteSupportItem(PuzzleSupportItemTypes.SupportItem3, count); break;
+            case "SUB_ITEM_ERASE_ONE_PIECE": Items.AddSubItem(PuzzleSubItemType.EraseOnePiece, count); break;
+            case "SUB_ITEM_ERASE_CROSS_PIECES": Items.AddSubItem(PuzzleSubItemType.EraseCrossPieces, count); break;
+            case "SUB_ITEM_SWAP_PIECE": Items.AddSubItem(PuzzleSubItemType.SwapPieces, count); break;
+            case not null when IsProfileIcon(itemKey): UserDataAccessorManager.ProfileDataAccessor.AddProfileIcon(itemKey); break;
+        }
+    }
+
+    /// <summary>All in one write. A key without a count, or a count without a key, is left out.</summary>
+    public static void AddRewards(IReadOnlyList<string> itemKeys, IReadOnlyList<int> itemCounts) => SaveFileCache.SaveTogether(() =>
+    {
+        foreach (var (itemKey, count) in itemKeys.Zip(itemCounts))
+        {
+            AddReward(itemKey, count);
+        }
+    });
+
+    public static void AddRewards(IapMasterInfo iapMaster) => SaveFileCache.SaveTogether(() =>
+    {
+        Wallet.AddChargesCoin(iapMaster.FreeCoin, iapMaster.PaidCoin);
+        AddRewards(iapMaster.ItemIds, iapMaster.ItemCounts);
+    });
+
+    public static string GetRewardNameKey(string? itemKey) => "ITEM_NAME_" + itemKey;
+
+    public static string GetRewardName(string? itemKey) => StringMasterData.Get(GetRewardNameKey(itemKey));
+
+    public static string GetRewardName(string? itemKey, int count) =>
+        GetRewardName(itemKey)
+        + StringMasterData.Format("UI_REWARD_COUNT", GetRewardCountText(itemKey, count));
+
+    /// <summary>What stands under a reward's icon.</summary>
+    /// <param name="prefix">Before a number, but not before a time.</param>
+    public static string GetRewardCountText(string? itemKey, int count, string prefix = "") =>
+        HasTimeLimit(itemKey) ? FormatDuration(count)
+        : IsProfileIcon(itemKey) ? ""
+        : itemKey == "COIN" ? prefix + LocalizedText.NumberWithThousandSeparator(count)
+        : $"{prefix}{count}";
+
+    public static bool HasTimeLimit(string? itemKey) => itemKey is "INFINITE_HEART"
+        or "INFINITE_SUPPORT_ITEM_MEDIUM_BOMB" or "INFINITE_SUPPORT_ITEM_ONE_COLOR_ERASER" or "INFINITE_SUPPORT_ITEM_LARGE_BOMB";
+
+    public static bool IsProfileIcon(string? itemKey) => itemKey?.Contains(PROFILE_ICON_PREFIX, StringComparison.Ordinal) ?? false;
+
+    private static string FormatDuration(int seconds)
+    {
+        var (hours, minutes) = (seconds / 3600, seconds % 3600 / 60);
+        var hoursText = hours == 0 ? "" : $"{hours}{StringMasterData.Get("UI_TIME_HOUR")}";
+        return hours != 0 && minutes == 0 ? hoursText : $"{hoursText}{minutes}{StringMasterData.Get("UI_TIME_MIN")}";
+    }
 }

@@ -32,12 +32,14 @@ public sealed class MasterDataArchiverTests : IDisposable
     [InlineData("cut off")]
     [InlineData("points nowhere")]
     [InlineData("leads out")]
+    [InlineData("no table, and leads out")]
     public void A_bad_archive_changes_nothing(string fault)
     {
         var archive = fault switch
         {
             "wrong password" => Archive("password", "ShopMasterData.bytes"),
             "leads out" => Archive(Password, "ShopMasterData.bytes", "../outside.bytes"),
+            "no table, and leads out" => Archive(Password, "ShopMasterData.bytes", "../x"),
             _ => Archive(Password, "ShopMasterData.bytes", "SaleMasterData.bytes"),
         };
         archive = fault == "cut off" ? archive[..^40] : archive;

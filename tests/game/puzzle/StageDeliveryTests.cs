@@ -66,6 +66,9 @@ public sealed class StageDeliveryTests : IDisposable
     [InlineData("no stage")]
     [InlineData("damaged")]
     [InlineData("of the future")]
+    [InlineData("endless")]
+    [InlineData("no number")]
+    [InlineData("no kind")]
     public void While_a_stage_cannot_be_loaded_one_and_the_same_stands_in_for_it(string what)
     {
         for (var moves = 30; moves < 50; moves++)
@@ -78,6 +81,9 @@ public sealed class StageDeliveryTests : IDisposable
         {
             "no stage" => "{",
             "of the future" => StageFiles.Document(5).Replace("\"_slotType\":0", "\"_slotType\":11"),
+            "endless" => StageFiles.Document(5).Replace("\"x\":8", $"\"x\":{int.MaxValue}"),
+            "no number" => StageFiles.Document(5).Replace("\"_ratio\":1", "\"_ratio\":1e39"),
+            "no kind" => StageFiles.Document(5).Replace("\"_pieceType\":0,\"_ratio", "\"_pieceType\":-1,\"_ratio"),
             _ => StageFiles.Document(5),
         });
         if (what is not ("missing" or "no archive"))

@@ -26,6 +26,37 @@ public sealed class StageInputTests
         Assert.Equal(touched, heard);
     }
 
+    [Theory]
+    [InlineData("01", "01")]    // a flick
+    [InlineData("04", "01")]    // far beyond its neighbour
+    [InlineData("2 2", "22")]   // a double click
+    public void What_a_hand_does_within_one_frame_counts_from_where_it_went_down(string drags, string touched)
+    {
+        using var stage = new TestStage("GYGBR").Begin();
+        var heard = "";
+        stage.Stage.SlotSet.SelectedSlot += slot => heard += slot.Position.X;
+        foreach (var drag in drags.Split(' '))
+        {
+            Pointer.Press(stage.ToScreen(Cell(drag[0])));
+            Pointer.Move(stage.ToScreen(Cell(drag[^1])));
+            Pointer.Lift();
+        }
+
+        stage.World.Run(0.1);
+        Assert.Equal(touched, heard);
+    }
+
+    [Fact]
+    public void A_piece_that_enters_a_cell_swollen_by_the_hint_keeps_its_size()
+    {
+        using var stage = new TestStage().Begin();
+        var (swollen, other) = (stage.Stage.SlotSet.GetSlot(new Vector2Int(0, 0))!, stage.Stage.SlotSet.GetSlot(new Vector2Int(1, 0))!);
+        swollen.Object.LocalScale = new Vector2(1.15f);
+
+        swollen.SetPiece(other.Piece, shouldResetPosition: false);
+        Assert.Equal(Vector2.One, swollen.Piece!.Object.LocalScale);
+    }
+
     [Fact]
     public void An_idle_player_is_shown_a_move_until_the_next_one()
     {

@@ -101,5 +101,5 @@ internal sealed class TestStage : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    private Vector2 ToScreen(Vector2Int cell) => Camera.WorldToScreen(Camera.Main, Stage.SlotSet.SlotPositionToWorldPosition(cell));
+    public Vector2 ToScreen(Vector2Int cell) => Camera.WorldToScreen(Camera.Main, Stage.SlotSet.SlotPositionToWorldPosition(cell));
 }

@@ -19,6 +19,8 @@ public sealed class SaveFileTests : IDisposable
     [Theory]
     [InlineData(Latest, Former, 2)]
     [InlineData("""{"Coins":""", Former, 1)] // cut off
+    [InlineData("""{"Coins":2,"Name":"\ud800"}""", Former, 1)]
+    [InlineData("""{"Coins":2,"\ud800":1}""", Former, 1)]
     [InlineData("", Former, 1)]
     [InlineData("\0\0\0\0", Former, 1)]
     [InlineData("[2]", Former, 1)]
@@ -37,14 +39,23 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
-    public void A_file_that_stays_unreadable_makes_way_for_the_backup()
+    public void A_locked_file_stays_where_it_is_until_it_can_be_read()
     {
         Put(Latest, Former);
-        _save.Drive.OnRead = path => path == SaveFile.FilePath && File.ReadAllText(path) == Latest ? FailingDisk.Broken() : null;
+        _save.Drive.OnRead = path => path == SaveFile.FilePath ? FailingDisk.InUse() : null;
+        Assert.Equal(FileSaveResult.SharingViolation, _save.Restart());
 
-        Assert.Equal(FileSaveResult.Success, _save.Restart());
-        Assert.Equal(1, Coins);
-        Assert.Contains(Latest, Left());
+        _save.Drive.Heal();
+        Assert.Equal(FileSaveResult.Success, UserDataAccessorManager.OpenSaveFile());
+        Assert.Equal(2, Coins);
+    }
+
+    [Fact]
+    public void A_byte_order_mark_is_no_damage()
+    {
+        Put('\uFEFF' + Latest, Former);
+        _save.Restart();
+        Assert.Equal(2, Coins);
     }
 
     [Theory]

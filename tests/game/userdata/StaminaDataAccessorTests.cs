@@ -25,6 +25,19 @@ public sealed class StaminaDataAccessorTests : IDisposable
     }
 
     [Fact]
+    public void A_life_spent_on_a_wrong_date_far_ahead_is_back_after_one_recovery_time()
+    {
+        var today = ServerTime.UnixTimeNow;
+        ServerTime.UpdateServerTime(today + (365 * 24 * 3600));
+        Stamina.ConsumePuzzleLife(1);
+
+        ServerTime.UpdateServerTime(today);
+        Assert.Equal(1800, Stamina.CalcPuzzleLifeRemainNextRecoverSeconds());
+        ServerTime.UpdateServerTime(today + 1800);
+        Assert.Equal(1, Stamina.CalcCurrentPuzzleLife());
+    }
+
+    [Fact]
     public void Displays_hear_of_lives_four_times_a_second()
     {
         var lives = new List<int>();

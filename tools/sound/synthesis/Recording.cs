@@ -3,7 +3,7 @@ namespace Brindlecourt.Sound;
 /// <summary>Stereo samples, 1 being the loudest that a clip can hold.</summary>
 public sealed class Recording(int length)
 {
-    public const int Rate = 44100;
+    public const int Rate = 48000;
 
     public float[] Left { get; } = new float[length];
 

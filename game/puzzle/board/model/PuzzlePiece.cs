@@ -134,6 +134,14 @@ public abstract class PuzzlePiece : ReuseAnimationBehaviour
     /// <summary>Ends the bounce where it would have ended by itself, in the middle of the cell.</summary>
     public void StopLandingIfNeeded() => _landedTween?.Complete();
 
+    /// <summary>Keeps its place in the world, but not the size of a cell that the hint has swollen.</summary>
+    public void MoveInto(SceneObject parent)
+    {
+        var scale = Object.LocalScale;
+        Object.SetParent(parent);
+        Object.LocalScale = scale;
+    }
+
     public void ResetLocalScaleAndPosition()
     {
         Object.LocalScale = Vector2.One;

@@ -87,7 +87,7 @@ public class PuzzleSlot : Behaviour
             return;
         }
 
-        piece.Object.SetParent(Object);
+        piece.MoveInto(Object);
         piece.Object.SetActive(true);
         if (shouldResetPosition)
         {

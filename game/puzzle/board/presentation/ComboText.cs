@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brindlecourt;
 
 /// <summary>The praise for bombs that set each other off.</summary>
@@ -19,7 +17,7 @@ public sealed class ComboText : ReuseBehaviour
     {
         Object.Position = position with { X = Math.Clamp(position.X, -FurthestX, FurthestX) };
         _size.LocalScale = new Vector2(Math.Min(1f + (GrowthOfBomb * (comboCount - 2)), GreatestSize));
-        _text.Text = string.Format(CultureInfo.InvariantCulture, StringMasterData.Get("UI_Puzzle_ComboMessage"), comboCount);
+        _text.Text = StringMasterData.Format("UI_Puzzle_ComboMessage", comboCount);
         StartRoutine(_animator.Play(AnimationKey.SHOW, Release));
     }
 }

@@ -125,7 +125,13 @@ public sealed partial class PuzzleStageSetting
             new PuzzleGoalInfo { MatchingPieceType = MatchingPuzzlePieceType.Red, Num = FirstGoalNum });
     }
 
-    public bool IsValid() => CheckUnfinishedGimmick().Length == 0;
+    public bool IsValid() =>
+        SlotSetting.InfoList.Count > 0
+        && SlotSetting.InfoList.TrueForAll(static slot =>
+            slot.Position is { X: >= 0 and < PuzzleSizeConfig.STAGE_SIZE_X, Y: >= 0 and < PuzzleSizeConfig.STAGE_SIZE_Y })
+        && PieceSpawnSetting.SpawnRatioSetting.InfoList.TrueForAll(static spawn => Enum.IsDefined(spawn.PieceType))
+        && float.IsFinite(PieceSpawnSetting.SpawnRatioSetting.InfoList.Sum(static spawn => spawn.Ratio))
+        && CheckUnfinishedGimmick().Length == 0;
 
     /// <summary>What keeps the stage from being played, a line for each reason; empty when nothing does.</summary>
     public string CheckUnfinishedGimmick()

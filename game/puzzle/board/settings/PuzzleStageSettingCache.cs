@@ -162,7 +162,13 @@ public static class PuzzleStageSettingCache
     private static PuzzleStageSettingCatalog ReadCatalog(string puzzleCatalogName)
     {
         var bytes = Disk.Current.Read(PuzzleStageDownloadManager.GetDownloadCatalogPath(puzzleCatalogName));
-        return StageJson.Read<PuzzleStageSettingCatalog>(PuzzleStageArchiver.DecodeJson(bytes));
+        var catalog = StageJson.Read<PuzzleStageSettingCatalog>(PuzzleStageArchiver.DecodeJson(bytes));
+        int[] lastStages =
+        [
+            catalog.MaxStageGroupDefault,
+            catalog.StageGroupA.MaxStage, catalog.StageGroupB.MaxStage, catalog.StageGroupC.MaxStage, catalog.StageGroupD.MaxStage,
+        ];
+        return lastStages.Min() >= 0 ? catalog : throw new InvalidDataException("The catalogue has a negative last stage.");
     }
 
     private static bool IsBrokenCatalog(Exception exception) =>

@@ -95,7 +95,7 @@ public abstract partial class PuzzleBlockPiece : PuzzlePiece, IReceiveDamagePuzz
             return;
         }
 
-        underPiece.Object.SetParent(Object);
+        underPiece.MoveInto(Object);
         underPiece.ResetLocalScaleAndPosition();
         underPiece.UpdateSortingOrder(0);
         _target?.Sprite = GetPreview(underPiece);

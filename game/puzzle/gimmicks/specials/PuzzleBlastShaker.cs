@@ -81,7 +81,7 @@ public sealed class PuzzleBlastShaker : Behaviour
         Object.LocalPosition = Vector2.Zero;
         if (_slot?.Piece is { } piece && piece.Object.Parent == Object)
         {
-            piece.Object.SetParent(_slot.Object);
+            piece.MoveInto(_slot.Object);
             piece.Object.LocalPosition = Vector2.Zero;
         }
     }
@@ -93,7 +93,7 @@ public sealed class PuzzleBlastShaker : Behaviour
     private void PlaySwing(PuzzlePiece piece, PuzzleBlast blast, float share, Action callback)
     {
         piece.StopLandingIfNeeded();
-        piece.Object.SetParent(Object);
+        piece.MoveInto(Object);
         var adjustValue = PuzzleAdjustValue.Instance;
         _swing = Object.MoveTo(Object.Position + GetSwing(blast, adjustValue.BlastSwingRate), adjustValue.BlastSwingTime * share)
             .With(adjustValue.BlastSwingAnimationCurve)

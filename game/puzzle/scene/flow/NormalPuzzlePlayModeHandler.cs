@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
 using R3;
 
 namespace Brindlecourt;
@@ -185,8 +184,7 @@ public sealed class NormalPuzzlePlayModeHandler(PuzzlePresenter puzzlePresenter)
             && UserDataAccessorManager.ContinuousClearEventDataAccessor.GetClearCount(events[0].EventKey) is > 0 and var clearCount)
         {
             container.AddContinuousClearItem(events[0], clearCount);
-            title.Text = string.Format(
-                CultureInfo.InvariantCulture, StringMasterData.Get("UI_PUZZLE_RETIRE_CONTINUOUS_BONUS_TITLE"), clearCount);
+            title.Text = StringMasterData.Format("UI_PUZZLE_RETIRE_CONTINUOUS_BONUS_TITLE", clearCount);
             message.Text = StringMasterData.Get("UI_PUZZLE_RETIRE_CONTINUOUS_BONUS_BODY");
             return true;
         }

@@ -128,6 +128,9 @@ public sealed partial class PuzzlePresenter : ScenePresenter
             // The stage never began, so it is no try and costs nothing.
             puzzleData.ResetPlayingFlag();
             puzzleData.DecreaseTriedNum();
+
+            // Half a board would fail in every frame.
+            _stageParent.SetActive(false);
             throw;
         }
 

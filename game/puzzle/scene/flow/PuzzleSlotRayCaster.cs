@@ -31,14 +31,27 @@ public sealed class PuzzleSlotRayCaster : Behaviour
 
     protected override void OnUpdate()
     {
-        if (!InputUtility.IsClickingOrTouching())
+        var touch = InputUtility.IsClickingOrTouching() ? Pointer.Touches[0] : null;
+        if (touch is null or { IsBegun: true })
         {
             _shouldRay = true;
             _touchingPuzzleSlot = null;
-            return;
         }
 
-        var position = InputUtility.GetClickingOrTouchingPosition();
+        if (touch is { IsBegun: true })
+        {
+            Cast(touch.PressPosition);
+        }
+
+        // The first cast may have set off a bomb and closed the board.
+        if (touch is not null && IsEnabled)
+        {
+            Cast(InputUtility.GetClickingOrTouchingPosition());
+        }
+    }
+
+    private void Cast(Vector2 position)
+    {
         if (!_shouldRay || PuzzlePresenter.CurrentState != PuzzlePresenter.State.Playing || Pointer.IsOverCanvas(position))
         {
             return;

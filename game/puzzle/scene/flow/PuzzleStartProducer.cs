@@ -23,6 +23,9 @@ public sealed class PuzzleStartProducer : Behaviour
         _startProductionUI.Show(Finish);
     }
 
+    // Also when no stage comes about: the banner would take the tap that is meant for the error dialog.
+    protected override void OnStart() => _startProductionUI.Object.SetActive(false);
+
     private void Finish()
     {
         _startProductionUI.Object.SetActive(false);

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 namespace Brindlecourt;
 
@@ -24,7 +23,7 @@ public class PuzzleItemUIView : Behaviour
     }
 
     protected void ShowNonUsableItemPopup(int targetStageNo, float positionX) => ShowItemPopup(
-        string.Format(CultureInfo.InvariantCulture, StringMasterData.Get("UI_NON_USABLE_SUPPORT_ITEM"), targetStageNo), positionX);
+        StringMasterData.Format("UI_NON_USABLE_SUPPORT_ITEM", targetStageNo), positionX);
 
     protected void ShowInfiniteItemPopup(float positionX) =>
         ShowItemPopup(StringMasterData.Get("UI_INFINITE_SUPPORT_ITEM_POPUP"), positionX);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brindlecourt;
 
 /// <summary>The display of the continue window.</summary>
@@ -19,9 +17,7 @@ public sealed class PuzzleContinueView : WindowView
     /// <param name="continueCount">The continues made in this play before.</param>
     public void Init(int continueCount, PuzzleGoalPresenter goalPresenter, int cost, bool existTimeLimitPiece)
     {
-        _messageText.Text = string.Format(
-            CultureInfo.InvariantCulture,
-            StringMasterData.Get("UI_PUZZLE_CONTINUE_MESSAGE"),
+        _messageText.Text = StringMasterData.Format("UI_PUZZLE_CONTINUE_MESSAGE",
             PuzzleBalanceValue.GetContinueIncreaseActionCount(continueCount));
         _continueButtonCostText.Text = LocalizedText.NumberWithThousandSeparator(cost);
         _goalUISet.Init(goalPresenter);

@@ -1,0 +1,93 @@
+using R3;
+
+namespace Brindlecourt.Engine;
+
+/// <summary>
+/// Lets go of the textures that nothing holds any more. To be wrong costs only time: a texture that is drawn again is read again.
+/// </summary>
+public static class TextureMemory
+{
+    /// <summary>The graphics device gives up its copy.</summary>
+    public static event Action<Texture>? Freed;
+
+    /// <summary>What has been drawn or held, and was not let go since.</summary>
+    public static IReadOnlyCollection<Texture> InUse => ThisRun.InUse;
+
+    private static RunValues ThisRun => RunState.Of<RunValues>();
+
+    /// <summary>Called by whoever makes a copy of a texture to draw it.</summary>
+    public static void Use(Texture texture) => ThisRun.InUse.Add(texture);
+
+    /// <summary>Keeps textures that no object shows yet, such as those that were read ahead, until the answer is disposed.</summary>
+    public static IDisposable Hold(IEnumerable<Texture> textures)
+    {
+        var (run, held) = (ThisRun, textures.ToArray());
+        run.InUse.UnionWith(held);
+        run.Held.Add(held);
+        return Disposable.Create(() => run.Held.Remove(held));
+    }
+
+    /// <summary>Looks at every object, also the hidden ones, so it is for moments when nothing moves: between scenes and rooms.</summary>
+    public static void FreeUnused()
+    {
+        var run = ThisRun;
+        if (run.InUse.Count == 0)
+        {
+            return;
+        }
+
+        var needed = run.Held.SelectMany(held => held).ToHashSet();
+        foreach (var root in World.Current.Roots)
+        {
+            AddShown(root, needed);
+        }
+
+        // Letters and particles.
+        foreach (var quad in World.Current.Draw().Quads)
+        {
+            needed.Add(quad.Texture);
+        }
+
+        foreach (var texture in run.InUse.Except(needed).ToList())
+        {
+            run.InUse.Remove(texture);
+            Free(texture);
+        }
+    }
+
+    private static void AddShown(SceneObject top, HashSet<Texture> needed)
+    {
+        if (!top.IsAlive)
+        {
+            return;
+        }
+
+        foreach (var component in top.Components)
+        {
+            if (component is IPictured { Sprite: { } sprite })
+            {
+                needed.Add(sprite.Texture);
+            }
+        }
+
+        foreach (var child in top.Children)
+        {
+            AddShown(child, needed);
+        }
+    }
+
+    private static void Free(Texture texture)
+    {
+        texture.Unload();
+        Freed?.Invoke(texture);
+    }
+
+    private sealed class RunValues : IDisposable
+    {
+        public HashSet<Texture> InUse { get; } = [];
+
+        public List<Texture[]> Held { get; } = [];
+
+        public void Dispose() => InUse.ToList().ForEach(Free);
+    }
+}

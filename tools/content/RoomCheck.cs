@@ -1,0 +1,77 @@
+using Brindlecourt.Engine;
+
+namespace Brindlecourt.Content;
+
+/// <summary>The game passes over in silence what a table asks of a room and its template lacks; here it is told.</summary>
+/// <param name="templates">The folder in which people write them. Their packed copies must be open.</param>
+public sealed class RoomCheck(string templates, Problems problems)
+{
+    private static readonly string[] BackdropPictures = ["wall", "floor", "sun"];
+
+    /// <summary>Rooms that have no template yet are left out.</summary>
+    public void Check()
+    {
+        var (stories, positions) = (Read<StoryConditionMasterInfo>(), Read<RoomCharacterMasterInfo>());
+        foreach (var room in Read<RoomMasterInfo>().Where(room => Templates.Exists(room.AssetAddress)))
+        {
+            CheckPictures(room);
+            foreach (var story in stories.Where(story => story.RoomKey == room.RoomKey))
+            {
+                Expect<RoomObjectHolder>(room, RoomAssetView.ROOM_OBJECT_ROOT_NAME, story.AddObject, story.Key);
+                Expect<RoomDirtyObject>(room, RoomAssetView.ROOM_DIRTY_OBJECT_ROOT_NAME, story.AddDirty, story.Key);
+                Expect<RoomDirtyObject>(room, RoomAssetView.ROOM_DIRTY_OBJECT_ROOT_NAME, story.RemoveObject, story.Key);
+            }
+
+            foreach (var position in positions.Where(position => position.RoomKey == room.RoomKey))
+            {
+                foreach (var key in position.PositionKeys)
+                {
+                    Expect<RoomCharacterPlace>(room, RoomAssetView.ROOM_CHARACTER_OBJECT_ROOT_NAME, $"{position.CharacterKey}/{key}", position.Key);
+                }
+            }
+        }
+    }
+
+    /// <summary>What is wrong with the table itself is told when it is packed.</summary>
+    private List<TRow> Read<TRow>()
+    {
+        var file = Path.Combine(templates, "..", "tables", typeof(TRow).Name.Replace("Info", "Data.json", StringComparison.Ordinal));
+        return [.. (File.Exists(file) ? TableReader.Read(file, new Problems()) : null)?.Rows.Select(row => row.Value).OfType<TRow>() ?? []];
+    }
+
+    private void CheckPictures(RoomMasterInfo room)
+    {
+        var top = Templates.Load<SceneObject>(room.AssetAddress);
+        if (top.Get<RoomAssetView>()?.SpriteAtlas is not { } atlas || atlas.Address != room.AtlasAddress)
+        {
+            Report(room.AssetAddress, "atlas", $"The room needs <RoomAssetView atlas=\"{room.AtlasAddress}\"/>, as its row says.");
+            return;
+        }
+
+        var (looks, dirts) = (new List<RoomObjectSprite>(), new List<RoomDirtyObject>());
+        top.GetAllBelow(looks, includesInactive: true);
+        top.GetAllBelow(dirts, includesInactive: true);
+        var names = BackdropPictures.Concat(looks.Select(look => look.SpriteName)).Concat(dirts.Select(dirt => dirt.Object.Name));
+        foreach (var name in names.Where(name => atlas.GetSprite(name) is null))
+        {
+            Report(room.AssetAddress, $"\"{name.Split('_')[0]}\"", $"There is no picture '{atlas.Address}_{name}'.");
+        }
+    }
+
+    private void Expect<TPart>(RoomMasterInfo room, string root, string name, string rowKey)
+        where TPart : class
+    {
+        if (name.Length > 0 && Templates.Load<SceneObject>(room.AssetAddress).Find($"{root}/{name}")?.Get<TPart>() is null)
+        {
+            Report(room.AssetAddress, root, $"The row '{rowKey}' asks for '{name}', which is not among the {root}.");
+        }
+    }
+
+    /// <param name="word">Its first line is the one to point at.</param>
+    private void Report(string address, string word, string advice)
+    {
+        var file = Path.Combine(templates, address + ".xml");
+        var index = Array.FindIndex(File.ReadAllLines(file), line => line.Contains(word, StringComparison.Ordinal));
+        problems.Add(file, Math.Max(1, index + 1), advice);
+    }
+}

@@ -1,0 +1,33 @@
+using Brindlecourt.Engine;
+
+namespace Brindlecourt.Preview;
+
+/// <summary>Fills the windows that give and sell things, which are empty until somebody shows them.</summary>
+internal static class ShopSamples
+{
+    public static void Fill(SceneObject shown)
+    {
+        var feast = MasterDataAccessor.IapMasterData.GetInfo("iap_basket_feast")!;
+        if (shown.Get<Announcement>() is { } announcement)
+        {
+            announcement.Play(Chance.Range(0, Announcement.Count), onHidden: null);
+        }
+
+        switch (shown.Get<StackableCanvas>())
+        {
+            case RewardWithTamblinDialog dialog:
+                dialog.Show(["COIN", "HEART", "INFINITE_HEART"], [1500, 3, 5400]);
+                dialog.UpdateText(StringMasterData.Get("UI_REWARD_TITLE"), StringMasterData.Get("UI_DIALOG_SUCCESS_RESTORE"));
+                break;
+            case RewardDialog dialog: dialog.Show(feast); break;
+            case RewardConfirmDialog dialog: dialog.Show(["STAR", "PROFILE_ICON_JAMB", "INFINITE_SUPPORT_ITEM_LARGE_BOMB"], [2, 1, 1800]); break;
+            case RewardContentConfirmDialog dialog:
+                dialog.Show(["COIN"], [300]);
+                dialog.UpdateBodyText(StringMasterData.Get("UI_SEASON_EVENT_PAID_REWARD_DESC"));
+                break;
+            case CurrencyBreakdownDialog dialog: dialog.Show(); break;
+            case ShopItemCurrencyBreakdownDialog dialog: dialog.Show(feast); break;
+            case VideoRewardWindow video: video.Show(MasterDataAccessor.VideoRewardMasterData.Default); break;
+        }
+    }
+}
