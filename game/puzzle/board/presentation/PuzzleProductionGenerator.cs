@@ -33,6 +33,7 @@ public sealed partial class PuzzleProductionGenerator : ReuseBehaviourGenerator<
     private ReuseBehaviourPool _obtainCoinProductionPool = null!;
     private ReuseBehaviourPool _comboTextPool = null!;
     private ReuseBehaviourPool _rankingEventScoreProductionPool = null!;
+    private ReuseBehaviourPool? _basicPieceProductionProductionPool;
     private bool _isSkip;
 
     public override void Init()
@@ -113,6 +114,13 @@ public sealed partial class PuzzleProductionGenerator : ReuseBehaviourGenerator<
 
     public PuzzleOneDirectionEraserPiecePlayer GetPuzzleOneDirectionEraserPiecePlayer() =>
         _oneDirectionEraserPiecePlayerPool.Get<PuzzleOneDirectionEraserPiecePlayer>()!;
+
+    public PuzzleBasicPieceProductionProduction GetBasicPieceProductionProduction()
+    {
+        _basicPieceProductionProductionPool ??=
+            CreatePool("BasicPieceProductionProductionPool", PRODUCTION_PATH + "PuzzleBasicPieceProductionProduction");
+        return _basicPieceProductionProductionPool.Get<PuzzleBasicPieceProductionProduction>()!;
+    }
 
     /// <summary>How many pieces and gimmicks are on their way; the board is not at rest until they have arrived.</summary>
     public int GetUsingToGoalGimmickProductionNum() =>
