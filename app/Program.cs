@@ -18,6 +18,7 @@ if (!ServerChoice.TryStart(out var builtInServer))
 
 using var server = builtInServer;
 GameContent.Open();
+BundleCache.UseDownloadsOnly();
 
 // What the title needs and takes longest is made ready beside the opening of the window.
 _ = Pictures.LoadAhead("title/", "chara/tamblin", "chara/rollo", "ui/");

@@ -33,8 +33,14 @@ using (var race = new Race())
 
     foreach (var scene in new[] { SceneName.Title, SceneName.MyRoom, SceneName.Puzzle })
     {
-        var bytes = race.Run(() => GameScene.Show(scene), frames: 60, rounds: 1).Max(lap => lap.Bytes);
-        Print($"{scene} at rest, a frame", $"{bytes} bytes", "", "goal 0");
+        // A figure that begins a new gesture is not at rest, and takes a few bytes in that one frame.
+        var laps = race.Run(() => GameScene.Show(scene), frames: 60, rounds: 1);
+        Print($"{scene} at rest, a frame", $"{laps.Max(lap => lap.Bytes)} bytes", "", $"in {laps.Count(lap => lap.Bytes > 0)} of 60 frames, goal 0");
+    }
+
+    foreach (var (place, megabytes, roomsHeld) in RoomWalk.Walk(race))
+    {
+        Print($"Textures in {place}", $"{megabytes:0} MB", "", $"rooms held: {roomsHeld}, goal 1");
     }
 }
 

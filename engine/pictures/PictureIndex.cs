@@ -9,7 +9,8 @@ namespace Brindlecourt.Engine;
 /// <param name="Sprites">All sprites, also the parts of figures.</param>
 public sealed record PictureIndex(IReadOnlyList<Sprite> Sprites, IReadOnlyList<Figure> Figures)
 {
-    private const string FileName = "pictures.index";
+    public const string FileName = "pictures.index";
+
     private const int Format = 2;
 
     public void Write(string folder)

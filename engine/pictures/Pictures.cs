@@ -16,6 +16,28 @@ public static class Pictures
         _figures = index.Figures.ToDictionary(figure => figure.Name);
     }
 
+    /// <summary>Takes the pictures of another packed folder beside those known, or in place of those with the same keys.</summary>
+    public static void Add(string folder)
+    {
+        var index = PictureIndex.Read(folder);
+        foreach (var sprite in index.Sprites)
+        {
+            _sprites[sprite.Name] = sprite;
+        }
+
+        foreach (var figure in index.Figures)
+        {
+            _figures[figure.Name] = figure;
+        }
+    }
+
+    /// <summary>Forgets the picture or figure of this key. Whoever shows it already keeps it.</summary>
+    public static void Remove(string key)
+    {
+        _sprites.Remove(key);
+        _figures.Remove(key);
+    }
+
     public static bool Has(string key) => _sprites.ContainsKey(key);
 
     /// <param name="key">Such as "piece/red".</param>

@@ -4,7 +4,7 @@ namespace Brindlecourt.Engine;
 public sealed class SoundLibrary
 {
     private readonly string _folder;
-    private readonly Dictionary<string, SoundEntry[]> _variants;
+    private readonly Dictionary<string, SoundEntry[]> _variants = [];
     private readonly Dictionary<string, int> _lastVariants = [];
     private readonly Dictionary<SoundEntry, Task<SoundClip>> _effects = [];
     private uint _chance = 1;
@@ -12,9 +12,20 @@ public sealed class SoundLibrary
     public SoundLibrary(string folder)
     {
         _folder = folder;
-        _variants = File.ReadLines(Path.Combine(folder, SoundEntry.ListName)).Select(SoundEntry.Parse)
-            .GroupBy(entry => entry.Address).ToDictionary(group => group.Key, group => group.ToArray());
+        Add(folder);
     }
+
+    /// <summary>Takes the sounds of another folder beside those known, or in place of those with the same addresses.</summary>
+    public void Add(string folder)
+    {
+        var below = Path.GetRelativePath(_folder, folder);
+        foreach (var sound in File.ReadLines(Path.Combine(folder, SoundEntry.ListName)).Select(SoundEntry.Parse).GroupBy(entry => entry.Address))
+        {
+            _variants[sound.Key] = [.. sound.Select(entry => entry with { File = Path.Combine(below, entry.File) })];
+        }
+    }
+
+    public void Remove(string address) => _variants.Remove(address);
 
     public bool Contains(string address) => _variants.ContainsKey(address);
 

@@ -13,6 +13,9 @@ public static class Templates
     private static readonly Dictionary<string, object> Originals = [];
     private static readonly List<string> Loading = [];
 
+    /// <summary>The files of templates that do not come from <see cref="Resources"/>; "" for those that were removed.</summary>
+    private static Dictionary<string, string> Elsewhere => RunState.Of<RunValues>().Elsewhere;
+
     /// <summary>Lets templates use the components and settings of a program part by their simple names.</summary>
     public static void Register(Assembly assembly) => TemplateTypes.Add(assembly);
 
@@ -34,11 +37,25 @@ public static class Templates
         return original as T ?? (original as SceneObject)?.Get<T>() ?? throw Lacks<T>(path);
     }
 
-    public static bool Exists(string path) => Resources.Exists(FileOf(path));
+    public static bool Exists(string path) => File.Exists(FileOf(path));
+
+    /// <summary>Takes the templates of another content folder beside those known, or in place of those with the same paths.</summary>
+    public static void Add(string contentFolder)
+    {
+        var folder = Path.Combine(contentFolder, "templates");
+        foreach (var file in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.xml", SearchOption.AllDirectories) : [])
+        {
+            Elsewhere[Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/')] = file;
+        }
+    }
+
+    /// <summary>For the rest of this run there is no such template, unless it is added.</summary>
+    public static void Remove(string path) => Elsewhere[path] = "";
 
     internal static object Load(string path)
     {
-        if (Originals.TryGetValue(path, out var original))
+        var key = Elsewhere.GetValueOrDefault(path, path);
+        if (Originals.TryGetValue(key, out var original))
         {
             return original;
         }
@@ -50,13 +67,13 @@ public static class Templates
 
         if (!Exists(path))
         {
-            throw new FileNotFoundException($"There is no template '{path}'. Expected {Resources.FullPath(FileOf(path))}.");
+            throw new FileNotFoundException($"There is no template '{path}'. Expected {(key == "" ? "a load by address" : FileOf(path))}.");
         }
 
         Loading.Add(path);
         try
         {
-            return Originals[path] = TemplateReader.Read(Resources.FullPath(FileOf(path)));
+            return Originals[key] = TemplateReader.Read(FileOf(path));
         }
         finally
         {
@@ -71,7 +88,12 @@ public static class Templates
         return path.Length > 0;
     }
 
-    private static string FileOf(string path) => $"templates/{path}.xml";
+    private static string FileOf(string path) => Elsewhere.GetValueOrDefault(path) ?? Resources.FullPath($"templates/{path}.xml");
 
     private static InvalidDataException Lacks<T>(string path) => new($"The template '{path}' has no {typeof(T).Name} at its top.");
+
+    private sealed class RunValues
+    {
+        public Dictionary<string, string> Elsewhere { get; } = [];
+    }
 }

@@ -12,6 +12,15 @@ public sealed class LogFile(string name)
     /// <summary>What the full file is called when a new one begins.</summary>
     public string OldFilePath => FilePath + ".old";
 
+    /// <summary>Both parts. Unlike a line that is lost, a failure here is thrown.</summary>
+    public void Delete()
+    {
+        foreach (var path in new[] { FilePath, OldFilePath }.Where(File.Exists))
+        {
+            File.Delete(path);
+        }
+    }
+
     public void Append(string line)
     {
         lock (_gate)

@@ -10,6 +10,6 @@ public static class OsType
         Android = 2,
     }
 
-    /// <summary>The server knows no desktop; it serves one like the second kind of phone.</summary>
+    /// <summary>The server knows no desktop; it treats one as Android.</summary>
     public static Type CurrentOsType => Type.Android;
 }

@@ -13,9 +13,43 @@ public static class CacheUtility
     public static void ClearPuzzleSettingCache()
     {
         PuzzleStageSettingCache.ClearArchiveCache();
-        foreach (var extension in new[] { PuzzleStageDownloadManager.CATALOG_EXTENSION, PuzzleStageDownloadManager.ARCHIVE_EXTENSION })
+        DeleteDownloads($"*.{PuzzleStageDownloadManager.CATALOG_EXTENSION}");
+        DeleteDownloads($"*.{PuzzleStageDownloadManager.ARCHIVE_EXTENSION}");
+    }
+
+    /// <summary>The built-in tables count again, until a login brings newer ones.</summary>
+    public static void ClearMasterDataCache()
+    {
+        MasterDataAccessor.ClearCache();
+        MasterDataAccessor.MasterDataVersion.UpdateCachedVersion(0);
+        DeleteDownloads($"*MasterData*{MasterDataPath.Extension}");
+    }
+
+    /// <summary>The next login fetches the catalogue again, and no bundle counts as downloaded.</summary>
+    public static void ClearAssetBundleCache()
+    {
+        AssetDownloadManager.DeleteCatalog();
+        ClearTemplateCaches();
+        BundleCache.Clear();
+    }
+
+    /// <summary>What they hold may come from a bundle that is about to go.</summary>
+    public static void ClearTemplateCaches()
+    {
+        RoomTemplateCache.Clear();
+        RoomCharacterTemplateCache.Clear();
+        MansionFloorCache.Clear();
+    }
+
+    private static void DeleteDownloads(string pattern)
+    {
+        try
         {
-            Array.ForEach(Directory.GetFiles(PlatformUtility.GetWritablePath(), $"*.{extension}"), FileUtility.DeleteFile);
+            Array.ForEach(Directory.GetFiles(PlatformUtility.GetWritablePath(), pattern), FileUtility.DeleteFile);
+        }
+        catch (Exception exception) when (FileUtility.IsDiskError(exception))
+        {
+            Log.Warning($"The downloads cannot be listed: {exception.Message}");
         }
     }
 }

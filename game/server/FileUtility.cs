@@ -66,6 +66,20 @@ public static class FileUtility
         }
     }
 
+    /// <summary>In one step, also over a file that exists: a failure leaves both as they were.</summary>
+    public static bool RenameFile(string sourcePath, string destPath)
+    {
+        try
+        {
+            Disk.Current.Move(sourcePath, destPath);
+            return true;
+        }
+        catch (Exception exception) when (IsDiskError(exception))
+        {
+            return false;
+        }
+    }
+
     /// <summary>What cannot be deleted stays.</summary>
     public static void DeleteFile(string path)
     {

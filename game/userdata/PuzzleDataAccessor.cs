@@ -77,13 +77,13 @@ public sealed class PuzzleDataAccessor
             return StringMasterData.Get("UI_PUZZLE_EXTRA_STAGE_NAME");
         }
 
-        var name = StringMasterData.Get(stageSetting.DifficultyType switch
+        var textKey = stageSetting.DifficultyType switch
         {
             PuzzleDifficultyType.Ultimate => "UI_PUZZLE_STAGE_ULTIMATE_NAME",
             PuzzleDifficultyType.Hard => "UI_PUZZLE_STAGE_HARD_NAME",
             _ => "UI_PUZZLE_STAGE_NORMAL_NAME",
-        });
-        return string.Format(CultureInfo.InvariantCulture, name, CurrentStageNo);
+        };
+        return StringMasterData.Format(textKey, CurrentStageNo);
     }
 
     /// <summary>A stage begins. See <see cref="StaminaDataAccessor.CalcPuzzlePenaltyLifeBaseTime"/>.</summary>

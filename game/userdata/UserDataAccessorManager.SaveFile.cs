@@ -82,10 +82,16 @@ public static partial class UserDataAccessorManager
         return FileSaveResult.Success;
     }
 
-    /// <summary>Deletes the player from this machine.</summary>
+    /// <summary>Deletes the player from this machine, with their reports and events.</summary>
     public static FileSaveResult DeleteUserData()
     {
-        if (SaveFile.Try(static () => Disk.Current.DeleteFolder(SaveFile.Folder)) is { } failure)
+        var failure = SaveFile.Try(static () =>
+        {
+            Disk.Current.DeleteFolder(SaveFile.Folder);
+            Disk.Current.DeleteFolder(UserReport.RootFolder);
+            EventLog.File.Delete();
+        });
+        if (failure is not null)
         {
             return FileUtility.GetError(failure);
         }

@@ -16,7 +16,7 @@ public sealed class UserDataKeyTypeHolder : SingletonBehaviour<UserDataKeyTypeHo
             Setup();
         }
 
-        // A key contains itself, and no longer one.
+        // A key may be a known one with an id attached. The longest known keys come first, so the closest one wins.
         return _keyTypeDict.Find(known => key.Contains(known.Key, StringComparison.Ordinal)).Value;
     }
 

@@ -75,7 +75,8 @@ public sealed class MasterDataStepTests : IDisposable
     public void Pictures_and_music_are_missed_as_soon_as_there_are_others_of_their_kind()
     {
         Write("tables/IapMasterData.json", """[{"iap_id":"a","icon":"Purse"}]""");
-        Write("tables/StoryBodyMasterData_hall.json", """[{"story_body_key":"a","bgm":"Hall"}]""");
+        Write("tables/RoomMasterData.json", """[{"room_key":"hall","bgm":"Hall","clear_profile_icon_id":-1}]""");
+        Write("texts/house.tsv", "key\tja\ten\nRoomTitle_hall\tホール\tHall\nRoomChapter_hall\tベル\tBells\n");
         Assert.Empty(Pack());
 
         Write("pictures/shop/trunk.svg", "");
@@ -97,9 +98,8 @@ public sealed class MasterDataStepTests : IDisposable
               { "id": "1", "name_key": "NAME", "started_at": "2026-01-01", "finished_at": "2026-01-01 01:00" },
             ]
             """);
-        Write("tables/StoryBodyMasterData_hall.json", """
-            [{"story_body_key":"a","speaker_flag":"Right","body":{"ja":"ようこそ","en":"Welcome"}}]
-            """);
+        Write("tables/RoomCharacterMasterData.json", """[{"id":"a","text":{"ja":["ようこそ"],"en":["Welcome"]}}]""");
+        Write("tables/InhibitedWordMasterData.json", """[{"word":"mud","condition":"NameInput"}]""");
         Assert.Empty(Pack());
 
         Assert.Equal("3", File.ReadAllText(Packed("Current")));
@@ -112,11 +112,11 @@ public sealed class MasterDataStepTests : IDisposable
             "value":"\"Name\"\n{0}"
             """, Decrypt("StringMasterData_en.bytes"));
         Assert.Contains("""
-            "speaker_flag":2
-            """, Decrypt("StoryBodyMasterData_hall_ja.bytes"));
+            "condition":1
+            """, Decrypt("InhibitedWordMasterData.bytes"));
         Assert.EndsWith("""
-            "body":"Welcome"}]
-            """, Decrypt("StoryBodyMasterData_hall_en.bytes"));
+            "text":["Welcome"]}]
+            """, Decrypt("RoomCharacterMasterData_en.bytes"));
     }
 
     private string Decrypt(string file)

@@ -159,7 +159,7 @@ internal sealed class TestServer : IDisposable
     /// <summary>Frames take no real time in a test, so the frame waits for the net.</summary>
     private sealed class Line(TestServer server) : Network
     {
-        public override Task Run(Func<Task> work) => RunAtOnce(work);
+        public override Task Run(Func<Task> work) => RunAtOnce(async () => await work());
 
         public override Task<HttpResponseMessage> Send(HttpRequestMessage request, CancellationToken cancellation)
         {

@@ -28,7 +28,7 @@ public abstract class PackStep
     public bool PackIfChanged(string sourceRoot, string outputRoot, Problems problems)
     {
         var output = Path.Combine(outputRoot, OutputFolder);
-        var stampFile = Path.Combine(outputRoot, OutputFolder + ".stamp");
+        var stampFile = Path.Combine(outputRoot, Folder + ".stamp");
         var stamp = Stamp(sourceRoot);
         if (Directory.Exists(output) && File.Exists(stampFile) && File.ReadAllText(stampFile) == stamp)
         {

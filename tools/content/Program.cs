@@ -13,8 +13,9 @@ PackStep[] steps =
     new FontsStep(),
     new TemplatesStep(),
     new MasterDataStep(),
-    new StagesStep(),
     new SoundStep(),
+    new StoriesStep(),
+    new StagesStep(),
     new ServerStep(),
 ];
 

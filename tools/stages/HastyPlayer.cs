@@ -29,6 +29,13 @@ public sealed class HastyPlayer
             PutSpecialPiece();
         }
 
+        // Nobody can touch the board while a turn ends, but areas and lost planes go off in it.
+        if (_stage.TurnEndProcessorPlayer.IsPlaying)
+        {
+            SetOffSomething();
+            return;
+        }
+
         if (ProbabilityCalculator.DetectFromPercent(ToolPercent))
         {
             _tools.SelectSubItem((PuzzleSubItemType)Chance.Range(0, 3));
@@ -40,6 +47,15 @@ public sealed class HastyPlayer
             var direction = (DirectionType)Chance.Range(0, 5);
             Touch(position);
             Touch(Enum.IsDefined(direction) ? DirectionTypeUtility.GetAdvancedVector2Int(position, direction, 1) : position);
+        }
+    }
+
+    private void SetOffSomething()
+    {
+        if (ProbabilityCalculator.DetectFromPercent(GiftPercent) && _stage.SlotSet.GetSlot(GetPosition()) is { CanTouch: true } slot
+            && !PuzzlePieceGimmickPlayer.PlayIfNeeded(_stage, slot, isSelectContinuous: true, unlockSlotAction: null))
+        {
+            PuzzlePieceFlyer.ShotSniperPieceBullet(slot.Object.Position, PuzzleSniperPieceBulletShooter.BULLET_NUM);
         }
     }
 

@@ -40,6 +40,7 @@ public sealed class StageGame : IPuzzleFinishObserver, IDisposable
         _player = new StagePlayer(_stage);
         _movesLeft = moves > 0 ? moves : setting.ActionCountLimit;
         _stage.DoneSlotAction += _ => _movesLeft--;
+        PuzzleIncreaseActionCountPiece.IncrementActionCountLimitAction = count => _movesLeft += count;
 
         var goalPresenter = new SceneObject("Goals").AddComponent<PuzzleGoalPresenter>();
         PuzzleStageWiring.Connect(_stage, goalPresenter);
@@ -157,6 +158,12 @@ public sealed class StageGame : IPuzzleFinishObserver, IDisposable
         if (restingFrames < FramesOfRest)
         {
             _problems.Add("The board does not come to rest.");
+        }
+
+        // A ribbon or a parcel still breaks when its cell is free already.
+        for (var frame = 0; frame < FramesOfRest; frame++)
+        {
+            _world.Step(FrameSeconds);
         }
 
         _problems.AddRange(BoardCheck.FindProblems(_stage));

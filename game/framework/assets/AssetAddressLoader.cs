@@ -6,7 +6,7 @@ namespace Brindlecourt;
 public sealed class AssetAddressLoader<TObject>
     where TObject : class
 {
-    private Task<TObject?>? _operationHandle;
+    private AssetHandle<TObject>? _operationHandle;
     private IDisposable? _updateDisposable;
     private Action<TObject?>? _callback;
 
@@ -24,12 +24,13 @@ public sealed class AssetAddressLoader<TObject>
     public void Cancel()
     {
         _callback = null;
+        _operationHandle?.Release();
         Finish(null);
     }
 
     private void FinishIfLoaded()
     {
-        if (_operationHandle is { IsCompleted: true } loaded)
+        if (_operationHandle is { IsDone: true } loaded)
         {
             Finish(loaded.Result);
         }

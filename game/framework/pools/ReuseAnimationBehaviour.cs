@@ -14,7 +14,7 @@ public class ReuseAnimationBehaviour : ReuseBehaviour
     public float Alpha
     {
         get => _spriteRenderer.Alpha;
-        set => _spriteRenderer.Alpha = value;
+        set => ChangeAlpha(value);
     }
 
     public SpriteRenderer SpriteRenderer => _spriteRenderer;
@@ -67,6 +67,9 @@ public class ReuseAnimationBehaviour : ReuseBehaviour
             callback?.Invoke();
         }
     }
+
+    /// <summary>For those that consist of more than one picture.</summary>
+    protected virtual void ChangeAlpha(float alpha) => _spriteRenderer.Alpha = alpha;
 
     protected void StopCurrentRoutineStopIfNeeded()
     {

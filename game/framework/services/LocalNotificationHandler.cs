@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brindlecourt;
 
 /// <summary>Reminds a player who has minimised the window of the house, of full lives and of the next ranking event.</summary>
@@ -39,11 +37,9 @@ public sealed class LocalNotificationHandler : SingletonBehaviour<LocalNotificat
 
         for (var id = 1; id <= DayPassedNotificationCount; id++)
         {
-            ReserveNotification(string.Format(CultureInfo.InvariantCulture, GetDayPassedString(id), name), GetDayPassedDuration(id) * SecondsPerDay);
+            ReserveNotification(StringMasterData.Format($"LOCAL_NOTI_PASSED_{id}", name), GetDayPassedDuration(id) * SecondsPerDay);
         }
     }
-
-    private static string GetDayPassedString(int id) => StringMasterData.Get($"LOCAL_NOTI_PASSED_{id}");
 
     /// <summary>In days.</summary>
     private static int GetDayPassedDuration(int id) => MasterDataAccessor.ConstMasterData.GetConstInt($"local_noti_passed_time_{id}", 0);

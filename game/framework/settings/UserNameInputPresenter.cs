@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brindlecourt;
 
 /// <summary>Refuses an empty or a rude name, and keeps any other as it was written.</summary>
@@ -33,11 +35,6 @@ public sealed class UserNameInputPresenter : WindowPresenter
 
     private void OnOk(string userName)
     {
-        if (!IsTopCanvas())
-        {
-            return;
-        }
-
         if (string.IsNullOrWhiteSpace(userName))
         {
             OpenDialogOkWithKey("UI_DIALOG_ERROR_INPUT_NAME_LENGTH", onOk: null);
@@ -50,8 +47,20 @@ public sealed class UserNameInputPresenter : WindowPresenter
         {
             UserDataAccessorManager.ProfileDataAccessor.UpdateUserName(userName);
 
-            // TODO: tell the game server (SendUpdateUserNameApi), once requests can be sent.
+            // On the navigator, which outlives the window.
+            SceneNavigator.Instance.StartRoutine(SendUpdateUserNameApi(userName));
             RemoveFromStack();
+        }
+    }
+
+    /// <summary>For the rankings. The name holds here whatever the server answers.</summary>
+    private static IEnumerator SendUpdateUserNameApi(string userName)
+    {
+        if (UserDataAccessorManager.ProfileDataAccessor is { IsRegisteredUser: true, IsLoggedIn: true } profile)
+        {
+            using var request = ApiRequest.Create(
+                Api.ApiType.UpdateUserName, new ApiSchema.UpdateUserName.Request { user_id = profile.UserId, name = userName });
+            yield return request.Send();
         }
     }
 }

@@ -44,6 +44,7 @@ public sealed class AtStartupInitializer : Behaviour
         SceneObjectUtility.CreateComponentObject<SEManager>(nameof(SEManager));
         SceneObjectUtility.CreateComponentObject<CloudServicesManager>(nameof(CloudServicesManager));
         SceneObjectUtility.CreateComponentObject<LocalNotificationHandler>(nameof(LocalNotificationHandler));
+        SceneObjectUtility.CreateComponentObject<UpdateChecker>(nameof(UpdateChecker));
         UserDataAccessorManager.ProfileDataAccessor.ApplyApplicationUpdateProcessIfNeeded();
 
         // As long as no server hands out stages.

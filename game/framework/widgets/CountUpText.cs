@@ -11,7 +11,7 @@ public sealed class CountUpText : Behaviour
     [FromTemplate] private string _format = "";
     [FromTemplate] private float _countDuration = 0.75f;
 
-    // In double, for the coins of the rich have more digits than a float.
+    // A double: coin counts have up to nine digits, and a float holds seven.
     private double _currentValue;
     private double? _targetValue;
     private FormatType _formatType;

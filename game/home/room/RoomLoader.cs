@@ -6,7 +6,7 @@ public static class RoomLoader
     private static StoryProgressDataAccessor Progress => UserDataAccessorManager.StoryProgressDataAccessor;
 
     /// <summary>Ends with null when the room cannot be loaded.</summary>
-    public static Task<SceneObject?> LoadRoomAsync(RoomMasterInfo room) => RoomTemplateCache.GetOrLoadCache(room);
+    public static AssetHandle<SceneObject> LoadRoomAsync(RoomMasterInfo room) => RoomTemplateCache.GetOrLoadCache(room);
 
     public static void UnLoadRoom(RoomMasterInfo? room) => RoomTemplateCache.UnLoad(room);
 
@@ -55,7 +55,7 @@ public static class RoomLoader
     }
 
     /// <summary>Begins to load everybody who has a place in the room at this point of the story.</summary>
-    public static List<(Task<SceneObject?> Handle, CharacterMasterInfo Character)> LoadRoomCharactersAsync(RoomMasterInfo room) =>
+    public static List<(AssetHandle<SceneObject> Handle, CharacterMasterInfo Character)> LoadRoomCharactersAsync(RoomMasterInfo room) =>
     [
         .. room.Characters
             .Where(key => GetEligiblePositions(room.RoomKey, key).Count > 0)

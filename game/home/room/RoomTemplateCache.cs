@@ -7,7 +7,7 @@ public sealed class RoomTemplateCache
 
     public static AssetLoadCache<SceneObject> Instance => RunState.Of<RoomTemplateCache>()._cache;
 
-    public static Task<SceneObject?> GetOrLoadCache(RoomMasterInfo room) => Instance.GetOrLoadCache(room.AssetAddress);
+    public static AssetHandle<SceneObject> GetOrLoadCache(RoomMasterInfo room) => Instance.GetOrLoadCache(room.AssetAddress);
 
     public static bool HasCache(RoomMasterInfo? room) => room is not null && Instance.HasCache(room.AssetAddress);
 

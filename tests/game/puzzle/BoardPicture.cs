@@ -42,6 +42,13 @@ internal static class BoardPicture
         return stage;
     }
 
+    /// <summary>Makes a cell of a stage one of another kind.</summary>
+    public static void SetSlot(this PuzzleStageSetting stage, int x, int y, PuzzleSlotType slotType, int value = 0)
+    {
+        var slotInfo = stage.SlotSetting.GetSlotInfo(new Vector2Int(x, y))!;
+        (slotInfo.SlotType, slotInfo.IntValue) = (slotType, value);
+    }
+
     /// <summary>Draws pieces into the cells of a picture.</summary>
     public static string Draw(string picture, Func<Vector2Int, PuzzlePiece?> getPiece)
     {

@@ -22,11 +22,12 @@ internal sealed class TestBoard : IDisposable
         setting.PieceSpawnSetting.PositionList.Clear();
         setting.GoalSetting.InfoList.Clear();
         setting.GoalSetting.AddInfo(goal ?? new PuzzleGoalInfo(PuzzleGoalType.ConnectionArea));
+        var goalNum = goal?.Num ?? 1;
         arrange?.Invoke(setting);
         Stage = PuzzleStageCreator.Create(new SceneObject("StageParent"), setting);
 
         // Set again, for a goal of what the stage does not hold is met at once.
-        setting.GoalSetting.InfoList[0].Num = goal?.Num ?? 1;
+        setting.GoalSetting.InfoList[0].Num = goalNum;
         Goals = new SceneObject("Goals").AddComponent<PuzzleGoalPresenter>();
         PuzzleStageWiring.Connect(Stage, Goals);
         Stage.OccurredCombo += Combos.Add;
@@ -37,6 +38,9 @@ internal sealed class TestBoard : IDisposable
     public PuzzleStage Stage { get; }
 
     public PuzzleGoalPresenter Goals { get; }
+
+    /// <summary>What the first goal still asks for.</summary>
+    public int GoalNum => Goals.CurrentGoalSetting.InfoList[0].Num;
 
     public int Moves { get; private set; }
 
@@ -83,12 +87,26 @@ internal sealed class TestBoard : IDisposable
         for (var restingFrames = 0; restingFrames < 3;)
         {
             _world.Step();
-            restingFrames =
-                Stage.IsWorking() || PuzzleBombPlayer.IsPlaying || PuzzleOneColorEraserPlayerCreator.IsPlaying ? 0 : restingFrames + 1;
+            restingFrames = Stage.IsWorking() || Stage.IsTurning || Stage.TurnEndProcessorPlayer.IsPlaying
+                || PuzzleBombPlayer.IsPlaying || PuzzleOneColorEraserPlayerCreator.IsPlaying ? 0 : restingFrames + 1;
             Assert.True(Time.Now < LongestSeconds, $"The board does not come to rest: {Picture}");
         }
 
         return Picture;
+    }
+
+    /// <summary>As after a move that has changed nothing.</summary>
+    public string EndTurn()
+    {
+        Stage.OnDoneSlotAction(isSubItem: false);
+        return Rest();
+    }
+
+    /// <summary>Hits a cell as the mallet does, and waits until all has come to rest.</summary>
+    public void Hit(int x, int y, int damage = 1)
+    {
+        PuzzleSlotUtility.Erase(Stage, this[x, y], damage, shouldPlayParticle: true, this[x, y].Lock(PuzzleSlotLockType.EraseCrossPieces), null);
+        Rest();
     }
 
     /// <summary>Lets the lines match that stand on the board, and waits until all has come to rest.</summary>

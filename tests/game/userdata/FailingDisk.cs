@@ -11,6 +11,8 @@ internal sealed class FailingDisk : Disk
 
     public Func<string, Exception?> OnMove { get; set; } = static _ => null;
 
+    public Func<string, Exception?> OnDelete { get; set; } = static _ => null;
+
     /// <summary>Every change seems to succeed, and none takes place.</summary>
     public bool IsCutOff { get; set; }
 
@@ -25,9 +27,9 @@ internal sealed class FailingDisk : Disk
     public static IOException Broken() => new("The disk does not answer.");
 
     /// <summary>Every step fails with this until <see cref="Heal"/>.</summary>
-    public void Fail(Func<Exception> error) => OnRead = OnWrite = OnMove = _ => error();
+    public void Fail(Func<Exception> error) => OnRead = OnWrite = OnMove = OnDelete = _ => error();
 
-    public void Heal() => OnRead = OnWrite = OnMove = static _ => null;
+    public void Heal() => OnRead = OnWrite = OnMove = OnDelete = static _ => null;
 
     public override byte[] Read(string path)
     {
@@ -65,6 +67,12 @@ internal sealed class FailingDisk : Disk
         {
             base.Replace(from, to, backup);
         }
+    }
+
+    public override void DeleteFolder(string path)
+    {
+        ThrowIfAny(OnDelete(path));
+        base.DeleteFolder(path);
     }
 
     public override void Pause(int milliseconds) => Pauses.Add(milliseconds);

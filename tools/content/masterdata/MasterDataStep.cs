@@ -25,7 +25,9 @@ public sealed class MasterDataStep : PackStep
         }
 
         new TableLinks(tables, texts, contentFolder).Check(problems);
-        foreach (var file in Directory.GetFiles(output))
+
+        // The tables of the stories lie here too, but have a step of their own.
+        foreach (var file in Directory.GetFiles(output).Except(Directory.GetFiles(output, $"{nameof(StoryBodyMasterData)}_*")))
         {
             File.Delete(file);
         }
@@ -74,7 +76,7 @@ public sealed class MasterDataStep : PackStep
         }
     }
 
-    private static void Write(IEnumerable<IMasterDataKey> rows, string file)
+    internal static void Write(IEnumerable<IMasterDataKey> rows, string file)
     {
         // As objects, so that each is written with all members of its own type.
         var result = LocalDataSerializer.SaveAsEncryptedJson(rows.ToList<object>(), Path.GetFullPath(file));

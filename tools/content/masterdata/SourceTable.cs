@@ -9,7 +9,6 @@ internal sealed class SourceTable(string file, Type type)
 
     public string File { get; } = file;
 
-    /// <summary>The table's type and, for a table of stories, the room.</summary>
     public string Name { get; } = Path.GetFileNameWithoutExtension(file);
 
     public Type Type { get; } = type;

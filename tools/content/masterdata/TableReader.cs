@@ -18,7 +18,7 @@ internal sealed class TableReader
     };
 
     private static readonly Dictionary<string, Type> TableTypes = typeof(MasterDataAccessor).Assembly.GetTypes()
-        .Where(type => type.IsAssignableTo(typeof(IMasterDataLoader)) && !type.IsAbstract)
+        .Where(type => type.IsAssignableTo(typeof(IMasterDataLoader)) && !type.IsAbstract && type != typeof(StoryBodyMasterData))
         .ToDictionary(type => type.Name);
 
     private static readonly string[] TimeFormats = ["yyyy-MM-dd", "yyyy-MM-dd HH:mm"];
@@ -40,8 +40,7 @@ internal sealed class TableReader
     /// <returns>Null for a file that is no table.</returns>
     public static SourceTable? Read(string file, Problems problems)
     {
-        // The stories have a table for each room, which is named behind the type.
-        if (!TableTypes.TryGetValue(Path.GetFileNameWithoutExtension(file).Split('_')[0], out var type))
+        if (!TableTypes.TryGetValue(Path.GetFileNameWithoutExtension(file), out var type))
         {
             var known = string.Join(", ", TableTypes.Keys.Order(StringComparer.Ordinal));
             problems.Add(file, 1, $"The game has no such table. It has {known}.");

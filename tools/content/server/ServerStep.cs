@@ -10,7 +10,7 @@ public sealed class ServerStep : PackStep
 {
     public override string Folder => ServedFiles.Folder;
 
-    protected override IEnumerable<string> OtherFolders => ["tables", "texts", "stages", "pictures", "sound", "templates", "fonts"];
+    protected override IEnumerable<string> OtherFolders => ["tables", "texts", "stories", "stages", "pictures", "sound", "templates", "fonts"];
 
     protected override IEnumerable<Assembly> Code => [GetType().Assembly, typeof(MasterDataAccessor).Assembly];
 
@@ -32,7 +32,7 @@ public sealed class ServerStep : PackStep
         WriteJson(output, ServedFiles.VersionsFile, new ApiSchema.FetchUpdate.Response
         {
             master_data_version = WriteTables(packed, output),
-            resource_catalog = "",
+            resource_catalog = new BundlePacker(Path.GetDirectoryName(source)!, packed, problems).Pack(ReadRooms(packed), output),
             puzzle_catalog = WriteStages(packed, output),
         });
     }
@@ -42,6 +42,9 @@ public sealed class ServerStep : PackStep
             .ConvertAll(static row => new RankedEvent(row.EventId, row.StartedAt, row.FinishedAt, $"{row.GoalType}", row.GoalCount)),
         ReadTable<ExtraRankingMasterInfo>(packed, MasterDataPath.GetMasterFileName(typeof(ExtraRankingMasterData)))
             .ConvertAll(static row => new RankedEvent(row.EventId, row.StartedAt, row.FinishedAt, $"{row.GoalType}", GoalCount: 0)));
+
+    private static List<RoomMasterInfo> ReadRooms(string packed) =>
+        ReadTable<RoomMasterInfo>(packed, MasterDataPath.GetLocalizedMasterFileName(typeof(RoomMasterData), "en"));
 
     private static List<T> ReadTable<T>(string packed, string file) =>
         LocalDataSerializer.LoadEncryptedJson<List<T>>(File.ReadAllBytes(Path.Combine(packed, MasterDataPath.GetResourcesMasterPath(file))))!;
@@ -82,7 +85,7 @@ public sealed class ServerStep : PackStep
 
     private static void WriteJson<T>(string output, string path, T value) => Write(output, path, JsonSerializer.SerializeToUtf8Bytes(value));
 
-    private static void Write(string output, string path, byte[] bytes)
+    internal static void Write(string output, string path, byte[] bytes)
     {
         var file = Path.Combine(output, path);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);

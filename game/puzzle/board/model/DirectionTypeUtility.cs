@@ -16,6 +16,10 @@ public static class DirectionTypeUtility
             _ => throw new ArgumentOutOfRangeException(nameof(directionType), directionType, null),
         };
 
+    /// <summary>Whether two cells share a side, or are the same.</summary>
+    public static bool IsNeighbor(Vector2Int positionA, Vector2Int positionB) =>
+        Math.Abs(positionA.X - positionB.X) + Math.Abs(positionA.Y - positionB.Y) <= 1;
+
     public static DirectionType GetReverseDirectionType(DirectionType directionType) => directionType switch
     {
         DirectionType.Top => DirectionType.Bottom,

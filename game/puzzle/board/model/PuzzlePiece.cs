@@ -148,7 +148,14 @@ public abstract class PuzzlePiece : ReuseAnimationBehaviour
         Object.LocalPosition = Vector2.Zero;
     }
 
-    public void UpdateSortingOrder(PuzzleSortingLayerType sortingLayerType, int additionalOrder) =>
+    /// <summary>Sets the alpha of the piece and of all that lies under it.</summary>
+    public void FadeStack(float alpha)
+    {
+        Alpha = alpha;
+        (this as PuzzleBlockPiece)?.UnderPiece?.FadeStack(alpha);
+    }
+
+    public virtual void UpdateSortingOrder(PuzzleSortingLayerType sortingLayerType, int additionalOrder) =>
         OrderInLayerUpdater.Update(_spriteRenderer, (int)sortingLayerType, additionalOrder);
 
     public ReuseParticlePlayer PlayAnimationAndParticle(

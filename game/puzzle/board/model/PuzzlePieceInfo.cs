@@ -68,6 +68,10 @@ public sealed class PuzzlePieceInfo
     [JsonPropertyName("_intValue2")] public int IntValue2 { get; set; }
     [JsonPropertyName("_directionType")] public DirectionType DirectionType { get; set; }
 
+    /// <summary>None for a kind without one: an erased crate has no colour, though its description holds one.</summary>
+    [JsonIgnore]
+    public MatchingPuzzlePieceType? Color => PuzzlePieceUtility.IsColorPieceType(PieceType) ? MatchingPieceType : null;
+
     public static PuzzlePieceInfo Clone(PuzzlePieceInfo info) =>
         new(info.PieceType, info.MatchingPieceType, info.BombType, info.DirectionType, info.EnduranceValue, info.IntValue2);
 

@@ -43,7 +43,10 @@ public class PuzzleSlot : Behaviour
     /// <summary>When the last lock was taken, in game time.</summary>
     public double LockedAt { get; private set; }
 
-    public float Alpha
+    /// <summary>Whether the cell itself is about to open, for which the board waits.</summary>
+    public virtual bool IsOpening => false;
+
+    public virtual float Alpha
     {
         get => _spriteRenderer.Alpha;
         set => _spriteRenderer.Alpha = value;
@@ -158,6 +161,13 @@ public class PuzzleSlot : Behaviour
         if (PuzzlePieceUtility.IsBlockType(pieceType))
         {
             return false;
+        }
+
+        if (Piece is PuzzleInterferenceGoalBasicPiece { IsMatch: false, IsChangedWithBasicPiece: false })
+        {
+            // One hit is for the soot and one for the piece under it.
+            _cumulativeFloorDamage = (_cumulativeFloorDamage + 1) % 3;
+            return _cumulativeFloorDamage == 0;
         }
 
         if (pieceType is PuzzlePieceType.None or PuzzlePieceType.Bomb or PuzzlePieceType.OneColorEraser

@@ -16,6 +16,9 @@ public sealed class PuzzleSlotSet : Behaviour
     /// <summary>A cell itself has gone.</summary>
     public event Action<PuzzleSlot>? OnRelease;
 
+    /// <summary>A trellis has gone, and its cell holds pieces.</summary>
+    public event Action? ReleasedDamageReleasePassThroughSlot;
+
     /// <summary>The largest column and the largest row.</summary>
     public Vector2Int PositionMax { get; private set; }
 
@@ -24,6 +27,7 @@ public sealed class PuzzleSlotSet : Behaviour
         Index(puzzleSlot);
         puzzleSlot.Touched += OnSelect;
         puzzleSlot.OnRelease += OnReleaseSlot;
+        (puzzleSlot as PuzzleDamageReleasePassThroughSlot)?.Released += _ => ReleasedDamageReleasePassThroughSlot?.Invoke();
         PositionMax = new Vector2Int(
             Math.Max(PositionMax.X, puzzleSlot.Position.X), Math.Max(PositionMax.Y, puzzleSlot.Position.Y));
     }
@@ -97,12 +101,12 @@ public sealed class PuzzleSlotSet : Behaviour
         return new Vector2Int((int)MathF.Round(place.X), (int)MathF.Round(place.Y));
     }
 
-    /// <summary>Whether anything moves or is locked. The locks of areas last for turns and do not count.</summary>
+    /// <summary>Whether anything moves, opens or is locked. The locks of areas last for turns and do not count.</summary>
     public bool IsWorking()
     {
         foreach (var slot in _slotDict)
         {
-            if (!slot.CanTouch && !PuzzleSlotUtility.IsSemiPermanentLock(slot))
+            if (slot.IsOpening || (!slot.CanTouch && !PuzzleSlotUtility.IsSemiPermanentLock(slot)))
             {
                 return true;
             }

@@ -5,9 +5,6 @@ namespace Brindlecourt;
 /// <summary>Small questions about one cell.</summary>
 public static partial class PuzzleSlotUtility
 {
-    /// <summary>The progress at which a damage-release cell opens.</summary>
-    private const int ReleasedProgress = 3;
-
     /// <summary>Whether cells of the kind hold pieces.</summary>
     public static bool CanPutPiece(PuzzleSlotType slotType) =>
         slotType is Normal or BeltConveyor or DamageReleaseSlot or TransparentCoverSlot or ColorChangeSlot;
@@ -15,7 +12,12 @@ public static partial class PuzzleSlotUtility
     public static bool CanPutPiece(PuzzleSlotInfo slotInfo) => CanPutPiece(slotInfo.SlotType);
 
     /// <summary>Whether the cell holds pieces as it is now.</summary>
-    public static bool CanPutPiece(PuzzleSlot slot) => CanPutPiece(slot.SlotType);
+    public static bool CanPutPiece(PuzzleSlot slot) => slot switch
+    {
+        PuzzleDamageReleaseSlot drawer => drawer.IsReleased,
+        PuzzleDamageReleasePassThroughSlot trellis => !trellis.IsNotRelease,
+        _ => CanPutPiece(slot.SlotType),
+    };
 
     /// <summary>Whether pieces fall through cells of the kind.</summary>
     public static bool CanPassPiece(PuzzleSlotType slotType) =>
@@ -24,7 +26,7 @@ public static partial class PuzzleSlotUtility
     /// <summary>Whether the player can touch the cell when the stage starts; false for none.</summary>
     public static bool CanTouch(PuzzleSlotInfo? slotInfo) =>
         slotInfo != null && CanPutPiece(slotInfo)
-        && (slotInfo.SlotType != DamageReleaseSlot || slotInfo.IntValue == ReleasedProgress);
+        && (slotInfo.SlotType != DamageReleaseSlot || slotInfo.IntValue == PuzzleDamageReleaseSlot.PROGRESS_MAX);
 
     /// <summary>Whether the cell is locked for as long as one action plays.</summary>
     public static bool IsTemporaryLock(PuzzleSlot slot) => slot.IsLocked && !IsSemiPermanentLock(slot);

@@ -30,7 +30,31 @@ public sealed class PuzzleMatchProcessor
             LockMatchSlot(slot);
         }
 
-        ProcessingSlots(stage.SlotSet.GetSlot(matchSet.TriggerPiecePosition)!);
+        // The extra callback keeps the set open until every piece has begun. Without soot the match goes on at once.
+        var triggerSlot = stage.SlotSet.GetSlot(matchSet.TriggerPiecePosition)!;
+        var callbackSet = new CallbackSet(() => ProcessingSlots(triggerSlot));
+        var finishBeginning = callbackSet.GetCallback();
+        if (matchSet.MatchingPieceInfoList.Exists(static info => info.PieceType == PuzzlePieceType.InterferenceGoalBasicPiece))
+        {
+            _matchSlotList.ForEach(slot => ChangeInterferenceGoalBasicPieceIfNeeded(slot, callbackSet));
+        }
+
+        finishBeginning();
+    }
+
+    /// <summary>Soot spreads to the plain pieces of its match, and then they count for no goal.</summary>
+    private static void ChangeInterferenceGoalBasicPieceIfNeeded(PuzzleSlot slot, CallbackSet callbackSet)
+    {
+        (slot.Piece as PuzzleInterferenceGoalBasicPiece)?.IsMatch = true;
+        if (slot.Piece is PuzzleBasicPiece basicPiece)
+        {
+            var info = new PuzzlePieceInfo(PuzzlePieceType.InterferenceGoalBasicPiece, basicPiece.MatchingPieceType);
+            var sootyPiece = (PuzzleInterferenceGoalBasicPiece)PuzzlePieceGenerator.Instance.GetPiece(info)!;
+            sootyPiece.IsChangedWithBasicPiece = true;
+            slot.ChangePiece(sootyPiece);
+            LockMatchSlot(slot);
+            sootyPiece.PlayAppearAnimation(callbackSet.GetCallback());
+        }
     }
 
     private void ProcessingSlots(PuzzleSlot triggerSlot)

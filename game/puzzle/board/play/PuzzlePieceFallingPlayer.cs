@@ -8,6 +8,9 @@ public sealed class PuzzlePieceFallingPlayer : Behaviour
     /// <summary>How long a landed piece waits for neighbours that are about to land, so that one match takes them all.</summary>
     private const float MatchWaitSeconds = 0.1f;
 
+    /// <summary>About how long a piece takes to fall past one cell.</summary>
+    private const float PassSeconds = 0.1f;
+
     private readonly List<PuzzlePieceFaller> _playingFallerList = [];
     private readonly List<PuzzlePieceFaller> _advancingFallerList = [];
     private readonly Dictionary<Vector2Int, float> _waitingMatchSlotPositionDict = [];
@@ -92,6 +95,15 @@ public sealed class PuzzlePieceFallingPlayer : Behaviour
 
         fromPuzzleSlot.SetPiece(null, true);
         Send(faller, target);
+        PassTrellises(fromPuzzleSlot.Position, target.Slot.Position);
+    }
+
+    private void PassTrellises(Vector2Int start, Vector2Int end)
+    {
+        for (var y = start.Y - 1; start.X == end.X && y > end.Y; y--)
+        {
+            (_stage.SlotSet.GetSlot(start with { Y = y }) as PuzzleDamageReleasePassThroughSlot)?.PassPiece((start.Y - 1 - y) * PassSeconds);
+        }
     }
 
     /// <summary>The piece belongs to the target cell at once; its picture follows.</summary>

@@ -22,6 +22,14 @@ public static class PuzzlePieceReleaser
         {
             stage.Score.Record(piece);
             slot.ResetPiece();
+            if (piece is PuzzleInclusionPiece && !isAppearedBombSlot)
+            {
+                LeaveContents(stage, slot);
+            }
+            else if (piece is PuzzleInterferenceGoalBasicPiece { IsMatch: false, IsChangedWithBasicPiece: false } sootyPiece)
+            {
+                LeaveCleanPiece(stage, slot, sootyPiece);
+            }
         }
     }
 
@@ -30,6 +38,27 @@ public static class PuzzlePieceReleaser
     {
         stage.Score.Record(piece);
         piece.Release();
+    }
+
+    private static void LeaveContents(PuzzleStage stage, PuzzleSlot slot)
+    {
+        var contents = stage.Setting.InclusionPieceContentsSetting.GetPieceAtRandom(stage.Setting);
+        slot.SetPiece(contents, true);
+        contents.PlayAnimation(AnimationKey.APPEAR, contents.PlayIdleAnimation, canStopAnimation: true);
+        if (contents is PuzzleBreedingPiece)
+        {
+            stage.TurnEndProcessorPlayer.BreedingGimmickSet.AddBreedingPieceSlot(slot);
+        }
+    }
+
+    /// <summary>A hit that is no match takes only the soot.</summary>
+    private static void LeaveCleanPiece(PuzzleStage stage, PuzzleSlot slot, PuzzleInterferenceGoalBasicPiece sootyPiece)
+    {
+        slot.SetPiece(PuzzlePieceGenerator.Instance.GetMatchingPiece(sootyPiece.MatchingPieceType), true);
+        if (sootyPiece.IsMultipleDamage)
+        {
+            stage.DeletePiece(slot, shouldDamageSlot: true, null);
+        }
     }
 
     /// <summary>What was left of the hit goes on through the blocks below, to the piece under them and to the floor.</summary>
@@ -89,6 +118,11 @@ public static class PuzzlePieceReleaser
         }
         else if (piece is IReceiveDamagePuzzleObject target)
         {
+            if (!target.ShouldReceiveDamage)
+            {
+                return;
+            }
+
             var unlockAction = slot.Lock(PuzzleSlotLockType.ReleaseUnderPiece);
             var shouldDelete = target.ShouldDeleteWhenDamage
                 || (piece is PuzzleEnduranceDamageablePiece endurancePiece && remainingDamage >= endurancePiece.EnduranceValue);

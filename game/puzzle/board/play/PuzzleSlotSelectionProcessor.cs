@@ -94,8 +94,7 @@ public sealed class PuzzleSlotSelectionProcessor(PuzzleStage stage)
 
     public void CancelSelect() => ChangeSelectingSlot(null);
 
-    private static bool IsNeighbor(PuzzleSlot slotA, PuzzleSlot slotB) =>
-        Math.Abs(slotA.Position.X - slotB.Position.X) + Math.Abs(slotA.Position.Y - slotB.Position.Y) <= 1;
+    private static bool IsNeighbor(PuzzleSlot slotA, PuzzleSlot slotB) => DirectionTypeUtility.IsNeighbor(slotA.Position, slotB.Position);
 
     /// <summary>Between two touches a match may take the piece or its neighbour.</summary>
     private void CancelSelectIfNeeded()

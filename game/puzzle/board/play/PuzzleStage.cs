@@ -78,6 +78,7 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
         || PuzzleProductionGenerator.Instance.GetUsingToGoalGimmickProductionNum() > 0
         || TurnEndProcessorPlayer.FloorGimmick.IsWorking()
         || AreaGimmick.IsWorking()
+        || PuzzleSniperPieceBulletShooter.IsFlying
         || SlotSet.IsWorking();
 
     /// <summary>The player wants to swap two neighbours.</summary>

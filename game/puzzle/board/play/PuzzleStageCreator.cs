@@ -23,6 +23,8 @@ public static partial class PuzzleStageCreator
         stage.AreaGimmick.Create(stage, stageSetting);
         stage.OneDirectionEraserPieceSet = PuzzleOneDirectionEraserPieceSet.CreateIfNeeded(stage);
         Templates.Make<PuzzleBackgroundRenderer>("Prefab/Puzzle/PuzzleBaseBackgroundRenderer", stage.Object).Init(stage);
+        CreateBeltBackground(stage, PuzzleSlotType.BeltConveyor, "Prefab/Puzzle/PuzzleBeltConveyorBackgroundRenderer");
+        CreateBeltBackground(stage, PuzzleSlotType.DamageReleaseSlot, "Prefab/Puzzle/PuzzleDamageReleaseSlotBackgroundRenderer");
         AffectedToAdjacentMatchProcessor.Init(stage);
         stage.OccurredMatch += AffectedToAdjacentMatchProcessor.OnMatch;
         CreateMarks(
@@ -32,6 +34,14 @@ public static partial class PuzzleStageCreator
             stage, SPAWN_PARENT_NAME, "Prefab/Puzzle/Gimmick/PuzzleRisingPieceSpawnMark",
             PuzzleSortingLayerType.PieceSpawn, stageSetting.PieceSpawnSetting.RisingPieceSpwanPositionList);
         return stage;
+    }
+
+    private static void CreateBeltBackground(PuzzleStage stage, PuzzleSlotType slotType, string templatePath)
+    {
+        if (stage.SlotSet.GetSlotList(slotType).Count > 0)
+        {
+            Templates.Make<PuzzleBeltConveyorBackgroundRenderer>(templatePath, stage.Object).Init(stage);
+        }
     }
 
     private static void CreateMoat(PuzzleStage stage)

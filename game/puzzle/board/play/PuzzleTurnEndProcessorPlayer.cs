@@ -12,7 +12,21 @@ public sealed class PuzzleTurnEndProcessorPlayer
     {
         FloorGimmick = new PuzzleFloorGimmick(stage, BeginProcess);
         WarpSlotPassingNumCounter = new PuzzleWarpSlotPassingNumCounter(stage, BeginProcess);
-        _processorList = [FloorGimmick, WarpSlotPassingNumCounter];
+        BreedingGimmickSet = new PuzzleBreedingGimmickSet(stage, BeginProcess);
+        TimeLimitPieceSet = new PuzzleTimeLimitPieceSet(stage, BeginProcess);
+        _processorList =
+        [
+            new PuzzleBeltConveyorMovingPlayer(stage, BeginProcess),
+            new PuzzleDamageReleaseSlotSet(stage, BeginProcess),
+            new PuzzleAutoMovePieceSet(stage, stage.Setting.PieceSpawnSetting, BeginProcess),
+            BreedingGimmickSet,
+            FloorGimmick,
+            new PuzzleRisingPieceSet(stage, stage.Setting.PieceSpawnSetting, BeginProcess),
+            new PuzzleColorChangeSlotSet(stage, BeginProcess),
+            new PuzzleSwitchingQuotaPieceSet(stage, BeginProcess),
+            TimeLimitPieceSet,
+            WarpSlotPassingNumCounter,
+        ];
     }
 
     public bool IsPlaying { get; private set; }
@@ -20,14 +34,22 @@ public sealed class PuzzleTurnEndProcessorPlayer
     /// <summary>False while explosions still fill the eraser gauge.</summary>
     public bool CanBegin => _finishObserver is not { IsFinishIncreaseOneColorEraserGauge: false };
 
+    public PuzzleBreedingGimmickSet BreedingGimmickSet { get; }
+
     public PuzzleFloorGimmick FloorGimmick { get; }
+
+    public PuzzleTimeLimitPieceSet TimeLimitPieceSet { get; }
 
     public PuzzleWarpSlotPassingNumCounter WarpSlotPassingNumCounter { get; }
 
     public void SetGoalPresenter(PuzzleGoalPresenter goalPresenter) =>
         _processorList.ForEach(processor => processor.SetGoalPresenter(goalPresenter));
 
-    public void SetFinishObserver(IPuzzleFinishObserver finishObserver) => _finishObserver = finishObserver;
+    public void SetFinishObserver(IPuzzleFinishObserver finishObserver)
+    {
+        _finishObserver = finishObserver;
+        TimeLimitPieceSet.SetFinishObserver(finishObserver);
+    }
 
     public bool ExistProcess() => _processorList.Exists(static processor => processor.ExistProcess());
 

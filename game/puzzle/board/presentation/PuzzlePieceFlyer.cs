@@ -14,7 +14,8 @@ public static class PuzzlePieceFlyer
     /// <summary>Whether somebody collects the top piece of the cell.</summary>
     public static bool ShouldFlyPiece(PuzzleSlot slot) =>
         !PuzzlePieceUtility.IsBlockType(PuzzleSlotUtility.SlotToPieceType(slot))
-        && (GetTargetOneDirectionEraserPiece(slot) != null || ExistGoal(slot) || GetTargetConditionReleaseArea(slot) != null);
+        && (PuzzleSniperPieceBulletShooter.ShouldShot(slot) || GetTargetOneDirectionEraserPiece(slot) != null || ExistGoal(slot)
+            || GetTargetConditionReleaseArea(slot) != null);
 
     public static bool ExistGoal(PuzzleSlot slot) => slot.Piece != null && ExistGoal(slot.Piece);
 
@@ -36,7 +37,13 @@ public static class PuzzlePieceFlyer
             return false;
         }
 
-        if (GetTargetOneDirectionEraserPiece(slot) is { } eraserPiece)
+        if (PuzzleSniperPieceBulletShooter.ShouldShot(slot))
+        {
+            // It flies nowhere itself, so it counts at once.
+            GetAdvancePieceProgressAction(new PuzzlePieceInfo(slot.Piece))?.Invoke();
+            PuzzleSniperPieceBulletShooter.Shot(_stage, slot, callback, afterLockAction);
+        }
+        else if (GetTargetOneDirectionEraserPiece(slot) is { } eraserPiece)
         {
             PlayToOneDirectionEraserPiece(slot, eraserPiece, callback, afterLockAction);
         }
@@ -79,6 +86,9 @@ public static class PuzzlePieceFlyer
             GetProduction().Play(pieceType, sprite, start, GetGoalPosition(pieceInfo), GetAdvancePieceProgressAction(pieceInfo));
         }
     }
+
+    /// <summary>Paper planes set out from a place in the world.</summary>
+    public static void ShotSniperPieceBullet(Vector2 position, int bulletNum) => PuzzleSniperPieceBulletShooter.Shot(_stage, position, bulletNum);
 
     /// <summary>Brooms come before goals.</summary>
     private static PuzzleOneDirectionEraserPiece? GetTargetOneDirectionEraserPiece(PuzzleSlot slot) => slot.Piece is PuzzleBasicPiece piece

@@ -11,6 +11,10 @@ public sealed partial class PuzzleProductionGenerator
         OneColorEraser,
     }
 
+    /// <summary>An effect in one of the six colours.</summary>
+    public void PlayParticle(PuzzleParticleType particleType, Vector2 position, MatchingPuzzlePieceType matchingPieceType) =>
+        (PlayParticle(particleType, position) as MatchingPieceParticlePlayer)?.SetMatchingPieceType(matchingPieceType);
+
     /// <summary>Between two cells whose pieces change places.</summary>
     public void PlayReplacementParticle(PuzzleSlot slotA, PuzzleSlot slotB) => PlayParticle(
         slotA.Position.X == slotB.Position.X

@@ -33,6 +33,7 @@ public sealed partial class PuzzleProductionGenerator : ReuseBehaviourGenerator<
     private ReuseBehaviourPool _obtainCoinProductionPool = null!;
     private ReuseBehaviourPool _comboTextPool = null!;
     private ReuseBehaviourPool _rankingEventScoreProductionPool = null!;
+    private ReuseBehaviourPool? _sniperPieceBulletPool;
     private ReuseBehaviourPool? _basicPieceProductionProductionPool;
     private bool _isSkip;
 
@@ -111,6 +112,12 @@ public sealed partial class PuzzleProductionGenerator : ReuseBehaviourGenerator<
     public ToGoalPieceProduction GetToGoalPieceProduction() => _toGoalPieceProductionPool.Get<ToGoalPieceProduction>()!;
 
     public ToGoalGimmickProduction GetToGoalGimmickProduction() => _toGoalGimmickProductionPool.Get<ToGoalGimmickProduction>()!;
+
+    public PuzzleSniperPieceBullet GetSniperPieceBullet()
+    {
+        _sniperPieceBulletPool ??= CreatePool("SniperPieceBulletPool", PRODUCTION_PATH + "PuzzleSniperPieceBullet");
+        return _sniperPieceBulletPool.Get<PuzzleSniperPieceBullet>()!;
+    }
 
     public PuzzleOneDirectionEraserPiecePlayer GetPuzzleOneDirectionEraserPiecePlayer() =>
         _oneDirectionEraserPiecePlayerPool.Get<PuzzleOneDirectionEraserPiecePlayer>()!;

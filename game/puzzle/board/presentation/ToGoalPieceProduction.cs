@@ -39,8 +39,16 @@ public sealed class ToGoalPieceProduction : ToGoalProduction
     }
 
     /// <summary>Flies the picture of a piece from where the piece is.</summary>
-    public void Play(PuzzlePiece piece, Vector2 to, Action? advanceProgressAction) =>
-        Play(piece.PieceType, piece.Sprite, piece.Object.Position, to, advanceProgressAction);
+    public void Play(PuzzlePiece piece, Vector2 to, Action? advanceProgressAction)
+    {
+        Play(piece.PieceType, GetMainSprite(piece), piece.Object.Position, to, advanceProgressAction);
+        if (piece is PuzzleColorChangePiece wool)
+        {
+            _subSpriteRenderer.Object.SetActive(true);
+            _subSpriteRenderer.Sprite = wool.CurrentColorSprite;
+            InitRenderer(_subSpriteRenderer, 1);
+        }
+    }
 
     /// <summary>Flies a picture from somewhere that is no cell.</summary>
     public void Play(PuzzlePieceType pieceType, Sprite? sprite, Vector2 from, Vector2 to, Action? advanceProgressAction)
@@ -66,6 +74,13 @@ public sealed class ToGoalPieceProduction : ToGoalProduction
         PuzzleProductionGenerator.Instance.PlayParticle(ArrivedParticleType, Object.Position);
         base.FinishMove();
     }
+
+    private static Sprite? GetMainSprite(PuzzlePiece piece) => piece switch
+    {
+        PuzzleWeakQuotaPiece walnut => walnut.TargetSprite,
+        PuzzleHardObstaclePiece ironPot => ironPot.GoalTargetSprite,
+        _ => piece.Sprite,
+    };
 
     private void BeginMove(Vector2 to)
     {

@@ -21,9 +21,7 @@ public sealed class PuzzleColorPackingPiece : PuzzlePackingPiece
 
     public override void OnMatchAtAdjacent(PuzzlePieceInfo? pieceInfo, Action? unlockAction, Action? deletePieceAction)
     {
-        // An erased crate has no colour, though its description holds one.
-        if (pieceInfo != null && PuzzlePieceUtility.IsColorPieceType(pieceInfo.PieceType)
-            && pieceInfo.MatchingPieceType == MatchingPieceType)
+        if (pieceInfo?.Color == MatchingPieceType)
         {
             base.OnMatchAtAdjacent(pieceInfo, unlockAction, deletePieceAction);
             return;

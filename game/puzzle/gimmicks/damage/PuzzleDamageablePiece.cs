@@ -93,5 +93,22 @@ public abstract class PuzzleDamageablePiece : PuzzlePiece, IAffectedToAdjacentMa
         PlayReaction(AnimationKey.VANISH, callback, canStopAnimation);
     }
 
+    /// <summary>For kinds that go at one hit: when a goal wants the piece, it flies there instead of breaking.</summary>
+    protected bool LeaveForGoalIfNeeded(bool shouldPlayParticle, Action? callback)
+    {
+        if (!PuzzlePieceFlyer.ExistGoal(this))
+        {
+            return false;
+        }
+
+        if (shouldPlayParticle)
+        {
+            PuzzleProductionGenerator.Instance.PlayDamageParticle(this, 1);
+        }
+
+        callback?.Invoke();
+        return true;
+    }
+
     protected virtual void OnDelete() => Deleted?.Invoke(this);
 }

@@ -119,7 +119,7 @@ public abstract class PuzzleEnduranceDamageablePiece : PuzzleDamageablePiece
         PuzzleProductionGenerator.Instance.PlayParticle(isCrack ? damageParticle : vanishParticle, Object.Position);
         if (isCrack)
         {
-            PlayDamageAnimation(AnimationKey.DAMAGE, callback, canStopAnimation: true);
+            PlayDamageAnimation(AnimationKey.DAMAGE, callback, canStopAnimation: false);
         }
         else if (PuzzlePieceFlyer.ExistGoal(this))
         {

@@ -48,12 +48,6 @@ public sealed class PuzzleBreedingFloorSet : PuzzleFloorSet<PuzzleBreedingFloor>
         finishBeginning();
     }
 
-    private static bool CanBreed(PuzzlePieceType pieceType) =>
-        !PuzzlePieceUtility.IsBlockType(pieceType) && pieceType is not
-        (TogetherDisappearPiece or BreedingProductionPiece or BreedingSourcePiece or WeakQuotaPiece or DurabilityQuotaPiece
-        or BasicProductionPiece or OneDirectionEraserPiece or BlastQuotaPiece or ColorChangePiece or ColorErasePiece
-        or SemiPermanentQuotaPiece or SwitchingQuotaPiece);
-
     private void OnDelete(PuzzleBreedingFloor floor)
     {
         floor.Deleted -= OnDelete;
@@ -81,7 +75,7 @@ public sealed class PuzzleBreedingFloorSet : PuzzleFloorSet<PuzzleBreedingFloor>
 
     private bool CanBreed(PuzzleSlot slot) =>
         PuzzleSlotUtility.CanPutPiece(slot) && slot.Piece != null && !PuzzleSlotUtility.IsSemiPermanentLock(slot)
-        && CanBreed(slot.Piece.PieceType);
+        && PuzzleBreedingUtility.CanCover(slot.Piece.PieceType);
 
     private void Breed(PuzzleSlot targetSlot, Action callback)
     {

@@ -18,7 +18,7 @@ public sealed class PuzzleHiddenSniperObject : PuzzleHiddenObject
         for (var i = 0; i < columns * rows; i++)
         {
             var offset = (new Vector2(i % columns, i / columns) - middle) * PuzzleSizeConfig.SLOT;
-            _ = offset; // TODO: PuzzlePieceFlyer.ShotSniperPieceBullet(Object.Position + offset, 1), once there are bullets.
+            PuzzlePieceFlyer.ShotSniperPieceBullet(Object.Position + offset, 1);
         }
     }
 

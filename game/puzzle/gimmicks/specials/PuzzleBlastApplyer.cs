@@ -21,8 +21,14 @@ public sealed class PuzzleBlastApplyer : Behaviour
 
         if (slot.IsLocked)
         {
-            if (!shouldDamage || !UnlockSlotIfNeeded(slot))
+            if (!shouldDamage || PuzzleSlotUtility.IsSemiPermanentLock(slot))
             {
+                return;
+            }
+
+            if (!UnlockSlotIfNeeded(slot))
+            {
+                (slot.Piece as PuzzleInterferenceGoalBasicPiece)?.SetMultipleDamage();
                 return;
             }
 
@@ -44,7 +50,7 @@ public sealed class PuzzleBlastApplyer : Behaviour
     private static bool UnlockSlotIfNeeded(PuzzleSlot slot)
     {
         var piece = slot.Piece!;
-        if (PuzzleSlotUtility.IsSemiPermanentLock(slot) || slot.CurrentLockType == PuzzleSlotLockType.Fall)
+        if (slot.CurrentLockType == PuzzleSlotLockType.Fall)
         {
             return false;
         }

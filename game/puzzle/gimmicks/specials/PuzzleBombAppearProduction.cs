@@ -199,6 +199,11 @@ public sealed class PuzzleBombAppearProduction(PuzzleStage stage)
             PuzzlePieceFlyer.PlayToGoalPieceProduction(piece);
         }
 
+        if (piece is PuzzleSniperPiece)
+        {
+            PuzzleSniperPieceBulletShooter.Shot(stage, piece.Object.Position, PuzzleSniperPieceBulletShooter.BULLET_NUM);
+        }
+
         PuzzlePieceReleaser.ReleasePiece(stage, piece);
     }
 

@@ -93,6 +93,11 @@ public sealed class PuzzleOneDirectionEraserPiecePlayer : ReuseBehaviour
             slot.Lock(PuzzleSlotLockType.OneDirectionEraserPieceTarget);
             _lockedSlotList.Add(slot);
         }
+        else if (slot is PuzzleDamageReleaseSlot { ShouldReceiveBlast: true })
+        {
+            // A closed drawer keeps its own lock.
+            _lockedSlotList.Add(slot);
+        }
         else if (!PuzzleSlotUtility.IsSemiPermanentLock(slot)
             && !(slot.Piece is PuzzleBlockPiece && slot.CurrentLockType == PuzzleSlotLockType.Match))
         {
@@ -122,6 +127,10 @@ public sealed class PuzzleOneDirectionEraserPiecePlayer : ReuseBehaviour
             if (slot.IsLockedFor(PuzzleSlotLockType.OneDirectionEraserPieceTarget))
             {
                 DamagePiece(_stage, slot);
+            }
+            else
+            {
+                (slot as PuzzleDamageReleaseSlot)?.OnReceiveBlast(Damage);
             }
         }
 

@@ -1,8 +1,17 @@
+using static Brindlecourt.PuzzlePieceType;
+
 namespace Brindlecourt;
 
 /// <summary>Where pieces and floors that breed can spread to.</summary>
 public static class PuzzleBreedingUtility
 {
+    /// <summary>Whether anything that breeds can come to lie over a piece of the kind.</summary>
+    public static bool CanCover(PuzzlePieceType pieceType) =>
+        !PuzzlePieceUtility.IsBlockType(pieceType) && pieceType is not
+        (TogetherDisappearPiece or BreedingProductionPiece or BreedingSourcePiece or WeakQuotaPiece or DurabilityQuotaPiece
+        or BasicProductionPiece or OneDirectionEraserPiece or BlastQuotaPiece or ColorChangePiece or ColorErasePiece
+        or SemiPermanentQuotaPiece or SwitchingQuotaPiece);
+
     /// <summary>A random neighbour that can be bred into and is on the same side of the walls; none when there is no such one.</summary>
     public static PuzzleSlot? GetBreedSlotIfNeeded(
         PuzzleStage stage, Vector2Int sourcePosition, Predicate<PuzzleSlot> canBreedSlotFunc)

@@ -53,6 +53,7 @@ public sealed class PuzzleActionCountPresenter : Behaviour
         _observer.Init(limit);
         _limitDisposable = _observer.LimitObservable.Subscribe(OnChangeLimit);
         stage.DoneSlotAction += OnDoneSlotAction;
+        PuzzleIncreaseActionCountPiece.IncrementActionCountLimitAction = count => IncrementLimit(count);
     }
 
     /// <summary>Gives moves back, for all to see: while the header opens, they wait for it.</summary>

@@ -12,6 +12,6 @@ public sealed class PuzzleBaseBackgroundRenderer : PuzzleBackgroundRenderer
         Object.Name = PARENT_NAME;
         CreateNineSliceSprite(stage, PuzzleSortingLayerType.BaseBackground, [
             Normal, PassThrough, BeltConveyor, TransparentBeltConveyor, DamageReleaseSlot, TransparentDamageReleaseSlot,
-            DamageReleasePassThroughSlot, TransparentCoverSlot]);
+            DamageReleasePassThroughSlot, TransparentCoverSlot, ColorChangeSlot]);
     }
 }

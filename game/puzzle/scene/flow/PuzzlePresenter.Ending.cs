@@ -83,6 +83,7 @@ public sealed partial class PuzzlePresenter
         SetState(State.Playing);
         var continueCount = ContinueCount++;
         MatchingPuzzlePieceChanger.SetBenefitsPieces(_stage!, PuzzleBalanceValue.GetContinueBenefitsPieceList(continueCount));
+        _stage!.TurnEndProcessorPlayer.TimeLimitPieceSet.IncrementTimeLimit(PuzzleBalanceValue.CONTINUE_INCREASE_TIME_LIMIT_PIECE_COUNT);
 
         // As long as there is no move, one would cost nothing.
         _actionCountPresenter.IncrementLimit(

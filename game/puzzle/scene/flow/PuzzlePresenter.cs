@@ -163,6 +163,7 @@ public sealed partial class PuzzlePresenter : ScenePresenter
     private static void ForgetExplosions()
     {
         PuzzleBombPlayer.OnInitializePlayer();
+        PuzzleSniperPieceBulletShooter.OnInitializePlayer();
         PuzzleOneColorEraserPlayerCreator.OnInitializePlayer();
     }
 

@@ -9,6 +9,7 @@ public static class PuzzleStageWiring
         stage.TurnEndProcessorPlayer.FloorGimmick.DeletedHiddenObject +=
             hiddenObject => hiddenObject.BeginVanish(goalPresenter.UpdateHiddenObjectProgress);
         stage.SlotSet.OnRelease += slot => goalPresenter.UpdateSlotProgress(slot.SlotType);
+        stage.SlotSet.ReleasedDamageReleasePassThroughSlot += goalPresenter.UpdateDamageReleasePassThroughSlotProgress;
         stage.AreaGimmick.SetUpdateGoalProgressAction(goalPresenter.UpdateAreaProgress);
 
         // On every board: a flowerpot may lie in a parcel.

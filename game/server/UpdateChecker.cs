@@ -1,0 +1,97 @@
+using System.Collections;
+
+namespace Brindlecourt;
+
+/// <summary>
+/// Asks the server now and then whether its data are still those of the login. If not, the home scene sends the player to the
+/// title, which fetches the new ones.
+/// </summary>
+public sealed class UpdateChecker : SingletonBehaviour<UpdateChecker>
+{
+    public const int MIN_INTERVAL = 600;
+
+    private double _elapsedSec;
+    private double? _pauseTime;
+    private (int Master, string? Puzzle, string? Resource) _currentVersions = (0, "", "");
+    private Routine? _presentRoutine;
+
+    public bool NeedUpdate { get; private set; }
+
+    /// <summary>From the title's hand-over until a poll fails or the title comes again.</summary>
+    public bool EnableCheckUpdate { get; set; }
+
+    private static int CheckInterval =>
+        Math.Max(MIN_INTERVAL, MasterDataAccessor.ConstMasterData.GetConstInt("server_update_check_interval", 0));
+
+    public void UpdateCurrentVersion(int master, string? puzzleCatalog, string? resourceCatalog)
+    {
+        _currentVersions = (master, puzzleCatalog, resourceCatalog);
+        NeedUpdate = false;
+        _elapsedSec = 0;
+    }
+
+    /// <summary>Fetches the list of presents, unless that is under way. Nobody hears of a failure.</summary>
+    public void CheckPresent()
+    {
+        if (_presentRoutine is not { IsRunning: true })
+        {
+            _presentRoutine = StartRoutine(SendPresentApi());
+        }
+    }
+
+    protected override void OnStart() => StartRoutine(CheckUpdate());
+
+    protected override void OnBackground(bool isInBackground)
+    {
+        _elapsedSec += Math.Max(0, Time.RealNow - (_pauseTime ?? Time.RealNow));
+        _pauseTime = isInBackground ? Time.RealNow : null;
+    }
+
+    private static IEnumerator SendPresentApi()
+    {
+        var language = UserDataAccessorManager.ProfileDataAccessor.CurrentLanguage;
+        using var request = ApiRequest.Create(Api.ApiType.GetPresent, new Dictionary<string, object?> { ["language"] = language });
+        yield return request.Send();
+        if (request.Succeeded && request.DeserializeResponse<ApiSchema.Present.Response>()?.presents is not null)
+        {
+            // TODO: PresentDataAccessor.UpdatePresents(presents), once there is a present box.
+        }
+    }
+
+    private IEnumerator CheckUpdate()
+    {
+        while (true)
+        {
+            // The tables are not asked before the shortest interval has passed, and then only once.
+            for (_elapsedSec = 0; _elapsedSec < MIN_INTERVAL; _elapsedSec += Time.Delta)
+            {
+                yield return null;
+            }
+
+            for (var interval = CheckInterval; _elapsedSec < interval; _elapsedSec += Time.Delta)
+            {
+                yield return null;
+            }
+
+            if (EnableCheckUpdate && !NeedUpdate)
+            {
+                // A routine of its own: an answer that cannot be read ends that poll, not the timer.
+                yield return StartRoutine(FetchUpdate(), onFailed: _ => EnableCheckUpdate = false);
+            }
+        }
+    }
+
+    private IEnumerator FetchUpdate()
+    {
+        using var request = ApiRequest.Create(Api.ApiType.FetchUpdate);
+        yield return request.Send();
+        if (request.Succeeded && request.DeserializeResponse<ApiSchema.FetchUpdate.Response>() is { } response)
+        {
+            NeedUpdate = _currentVersions != (response.master_data_version, response.puzzle_catalog, response.resource_catalog);
+        }
+        else
+        {
+            EnableCheckUpdate = false;
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Brindlecourt;
+
+/// <summary>Plays one story over a room. What concerns the room, it asks of whoever opened it.</summary>
+public sealed class StoryWindow : BaseWindow<StoryPresenter, StoryView>
+{
+    public const string TemplatePath = "Prefab/MyRoom/Story";
+
+    /// <summary>Change the room as this story's row says, then call <see cref="OnExitRoomObjectProcess"/>.</summary>
+    public Action<string>? OnEnterRoomObjectProcess { get; set; }
+
+    public Action<string>? OnGotoRoom { get; set; }
+
+    public Action? OnGoOutFromRoom { get; set; }
+
+    public Action<(string CharacterKey, string PositionKey, string BodyAnimation, string Face, bool Hide)>? OnControlRoomCharacter
+    {
+        get;
+        set;
+    }
+
+    /// <param name="worldCamera">Shows the room, and shakes when the story says so.</param>
+    public void LoadStoryData(string roomKey, string storyKey, Camera? worldCamera, bool sendEventLog)
+    {
+        Presenter.ShouldSendEventLog = sendEventLog;
+        Presenter.LoadStoryData(roomKey, storyKey, worldCamera);
+    }
+
+    public void OnExitRoomObjectProcess() => Presenter.OnExitRoomObjectProcess();
+}

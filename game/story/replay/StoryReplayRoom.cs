@@ -1,0 +1,81 @@
+using System.Collections;
+
+namespace Brindlecourt;
+
+/// <summary>The room behind a replay, as it stood before one of its stories. Every object has its first look, and nothing is saved.</summary>
+public sealed class StoryReplayRoom : Behaviour
+{
+    [FromTemplate] private SceneObject _roomRoot = null!;
+
+    private string _roomKey = "";
+    private Routine? _loadRoutine;
+
+    public RoomAssetView? Room { get; private set; }
+
+    /// <summary>Builds the selected room. A build that is under way is given up, and never calls back.</summary>
+    /// <param name="storyKey">With a key that is none of the room's, all its stories have happened.</param>
+    public Routine PrepareStory(StoryReplayRoomMasterCache masterCache, string storyKey, Action? onLoaded = null)
+    {
+        var told = masterCache.AllStoryMasters.Select(story => story.StoryKey).TakeWhile(key => key != storyKey).ToHashSet();
+        _loadRoutine?.Stop();
+        return _loadRoutine = StartRoutine(LoadRoom(masterCache.RoomMaster!, told, onLoaded));
+    }
+
+    public void UpdateRoomObject(StoryConditionMasterInfo story)
+    {
+        Room?.RemoveDirtyObject(story.RemoveObject);
+        Room?.AddDirtyObject(story.AddDirty);
+        Room?.PlaceRoomObject(story.AddObject);
+    }
+
+    public IEnumerator LoadCharacterWithAnimation(string characterKey, string bodyAnimation, string face, string positionKey, bool hide)
+    {
+        // Right behind a [goto], the room that is meant is still being built.
+        if (_loadRoutine is { IsRunning: true })
+        {
+            yield return _loadRoutine;
+        }
+
+        if (hide)
+        {
+            Room?.RemoveCharacter(characterKey);
+        }
+        else if (MasterDataAccessor.CharacterMaster.GetInfo(characterKey) is { } character)
+        {
+            var handle = RoomCharacterTemplateCache.Instance.GetOrLoadCache(character.RoomAssetAddress);
+            yield return handle;
+            Room?.PlaceCharacter(handle.Result, positionKey, RoomCharacterPopup.PaddingFlag.None)?.ChangeAnimationState(bodyAnimation, face);
+        }
+    }
+
+    private IEnumerator LoadRoom(RoomMasterInfo room, HashSet<string> toldStories, Action? onLoaded)
+    {
+        var handle = RoomLoader.LoadRoomAsync(room);
+        yield return handle;
+        UnLoadRoomIfNeeded(room.RoomKey);
+        if (handle.Result is { } template)
+        {
+            (Room, _roomKey) = (template.Copy(_roomRoot).Get<RoomAssetView>()!, room.RoomKey);
+            Room.Initialize();
+            Room.ActivateAllDirtyObjects();
+            RoomLoader.Dress(Room, room, toldStories.Contains);
+            foreach (var name in Room.AllRoomObjectNames)
+            {
+                Room.ChangeRoomObjectVariation(name, 0);
+            }
+        }
+
+        onLoaded?.Invoke();
+    }
+
+    private void UnLoadRoomIfNeeded(string nextRoomKey)
+    {
+        Room?.Object.Destroy();
+        if (_roomKey != nextRoomKey)
+        {
+            RoomLoader.UnLoadRoom(_roomKey);
+        }
+
+        (Room, _roomKey) = (null, "");
+    }
+}

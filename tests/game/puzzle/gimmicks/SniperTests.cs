@@ -1,0 +1,100 @@
+using static Brindlecourt.MatchingPuzzlePieceType;
+using static Brindlecourt.PuzzlePieceType;
+
+namespace Brindlecourt.Tests;
+
+public sealed class SniperTests
+{
+    private static readonly Dictionary<char, PuzzlePieceInfo[]> Things = new()
+    {
+        ['A'] = [new(SniperPiece, Red)],
+        ['a'] = [new(SniperPiece, Blue)],
+        ['s'] = [new(SniperPiece, Red), new(SealedPiece, 1)],
+        ['L'] = [new(DurabilitySniperPiece, 1)],
+        ['C'] = [new(ObstaclePiece)],
+        ['W'] = [new(ColorChangePiece)],
+        ['o'] = [new(SwitchingQuotaPiece, 0)],
+    };
+
+    [Theory]
+    [InlineData("RARGCBCYC", "...G.B.Y.")]      // what is in the way before plain pieces
+    [InlineData("RARCGCCC", "....G...")]        // the match itself breaks the crate beside it
+    [InlineData("RARG1a*Wo", "....1B*??")]        // one target and two blank shots
+    public void A_matched_plane_sends_three_planes_at_different_cells(string picture, string after)
+    {
+        using var board = new TestBoard(picture, Things, new PuzzleGoalInfo(PuzzleGoalType.SniperPiece) { Num = 2 });
+
+        board.Stage.MatchIfNeeded();
+        board.Step();
+
+        Assert.Equal(3, PuzzleSniperPieceBulletShooter.FlyingBulletList.Count);
+        Assert.Equal((after, 1), (board.Rest(), board.GoalNum));
+    }
+
+    [Fact]
+    public void Planes_fly_at_the_colour_that_the_goal_wants()
+    {
+        using var board = new TestBoard("RARYGYBPY", Things, new PuzzleGoalInfo { MatchingPieceType = Yellow, Num = 9 });
+
+        board.Stage.MatchIfNeeded();
+
+        Assert.Equal(("....G.BP.", 6), (board.Rest(), board.GoalNum));
+    }
+
+    [Fact]
+    public void Two_shots_share_no_target()
+    {
+        using var board = new TestBoard("RAA  CCC/G    CCC", Things);
+
+        board.Stage.MatchIfNeeded();
+
+        Assert.Equal("...  .../G    ...", board.Rest());
+    }
+
+    [Fact]
+    public void Letters_shoot_at_their_last_hit_but_not_at_other_letters()
+    {
+        using var board = new TestBoard("L L G", Things);
+
+        board.Hit(0, 0);
+
+        Assert.Equal(". ? .", board.Picture);
+    }
+
+    [Theory]
+    [InlineData("RRAR")]
+    [InlineData("ARRR")]
+    [InlineData("sRRR")]
+    public void A_plane_shoots_when_its_match_forms_a_bomb(string match)
+    {
+        using var board = new TestBoard($"{match} CCC", Things);
+
+        board.Stage.MatchIfNeeded(default(Vector2Int));
+
+        Assert.EndsWith(" ...", board.Rest(), StringComparison.Ordinal);
+        Assert.Equal(1, board.Stage.CountPieces(Bomb));
+    }
+
+    [Fact]
+    public void Planes_break_a_trellis()
+    {
+        using var board = new TestBoard(
+            "RAR .", Things, new PuzzleGoalInfo(PuzzleGoalType.DamageReleasePassThroughSlot),
+            stage => stage.SetSlot(4, 0, PuzzleSlotType.DamageReleasePassThroughSlot, 1));
+
+        board.Stage.MatchIfNeeded();
+        board.Rest();
+
+        Assert.Equal(0, board.GoalNum);
+    }
+
+    [Fact]
+    public void Blank_shots_find_a_cell_on_a_board_without_plain_ones()
+    {
+        using var board = new TestBoard("1", arrange: stage => stage.SetSlot(0, 0, PuzzleSlotType.ColorChangeSlot));
+
+        PuzzlePieceFlyer.ShotSniperPieceBullet(default, 3);
+
+        Assert.Equal("1", board.Rest());
+    }
+}
