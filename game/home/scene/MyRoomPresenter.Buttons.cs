@@ -150,10 +150,7 @@ public sealed partial class MyRoomPresenter
         }
     }
 
-    private void OnCoinAddButtonPushed()
-    {
-        // TODO: open the ShopWindow, once there is one.
-    }
+    private void OnCoinAddButtonPushed() => HideUiFor(PushCanvasTemplate<ShopWindow>(ShopWindow.TemplatePath)).Show();
 
     private void OnConfigButtonPushed()
     {

@@ -50,23 +50,24 @@ public sealed partial class MyRoomPresenter
         }
     }
 
-    private void EnqueueOffer(Action record, Func<StackableCanvas?> open) => Enqueue(() =>
+    private void EnqueueOffer(Action record, Func<OfferWindow> open) => Enqueue(() =>
     {
         record();
         return open();
     });
 
-    private StackableCanvas? OpenBankConfirmWindow() => OpenOffer("Prefab/Bank/BankConfirmWindow", ShowBankButtonIfEnable);
+    private OfferWindow OpenBankConfirmWindow() => OpenOffer(BankConfirmWindow.TemplatePath, ShowBankButtonIfEnable);
 
-    private StackableCanvas? OpenSaleWindow() => OpenOffer("Prefab/Sale/SaleWindow", ShowSaleButtonIfEnable);
+    private OfferWindow OpenSaleWindow() => OpenOffer(SaleWindow.TemplatePath, ShowSaleButtonIfEnable);
 
-    private StackableCanvas? OpenSpecialSaleWindow() => OpenOffer("Prefab/SpecialSale/SpecialSaleWindow", ShowSpecialSaleButtonIfEnable);
+    private OfferWindow OpenSpecialSaleWindow() => OpenOffer(SpecialSaleWindow.TemplatePath, ShowSpecialSaleButtonIfEnable);
 
-    private StackableCanvas? OpenOffer(string templatePath, Action refreshButton)
+    private OfferWindow OpenOffer(string templatePath, Action refreshButton)
     {
-        // TODO: push the OfferWindow and show it, once there is one.
-        refreshButton();
-        return null;
+        var window = PushCanvasTemplate<OfferWindow>(templatePath);
+        window.CloseCallback = refreshButton;
+        window.Show();
+        return window;
     }
 
     private void ShowBankButtonIfEnable()

@@ -109,7 +109,8 @@ public sealed partial class MyRoomPresenter : ScenePresenter
         ShowSpecialSaleButtonIfEnable();
         SceneNavigator.Instance.BeginFadeInIfNeeded();
 
-        // TODO: IapManager and IapHandler, once there are purchases.
+        SceneObjectUtility.CreateComponentObject<IapManager>(nameof(IapManager));
+        SceneObjectUtility.CreateComponentObject<IapHandler>(nameof(IapHandler));
         if (OpenSaveErrorIfNeeded() || OpenStageMissingIfNeeded(stageArchiveName))
         {
             yield break;
