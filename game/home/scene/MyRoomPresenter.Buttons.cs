@@ -150,18 +150,7 @@ public sealed partial class MyRoomPresenter
         }
     }
 
-    private void OnCoinAddButtonPushed()
-    {
-        if (CanvasStack.HasCanvas)
-        {
-            return;
-        }
-
-        SuspendRoom();
-        var shop = PushCanvasTemplate<ShopWindow>(ShopWindow.TemplatePath);
-        shop.OnAfterCloseAnimation = ResumeRoom;
-        shop.Show();
-    }
+    private void OnCoinAddButtonPushed() => HideUiFor(PushCanvasTemplate<ShopWindow>(ShopWindow.TemplatePath)).Show();
 
     private void OnConfigButtonPushed()
     {

@@ -50,17 +50,17 @@ public sealed partial class MyRoomPresenter
         }
     }
 
-    private void EnqueueOffer(Action record, Func<StackableCanvas?> open) => Enqueue(() =>
+    private void EnqueueOffer(Action record, Func<OfferWindow> open) => Enqueue(() =>
     {
         record();
         return open();
     });
 
-    private StackableCanvas? OpenBankConfirmWindow() => OpenOffer(BankConfirmWindow.TemplatePath, ShowBankButtonIfEnable);
+    private OfferWindow OpenBankConfirmWindow() => OpenOffer(BankConfirmWindow.TemplatePath, ShowBankButtonIfEnable);
 
-    private StackableCanvas? OpenSaleWindow() => OpenOffer(SaleWindow.TemplatePath, ShowSaleButtonIfEnable);
+    private OfferWindow OpenSaleWindow() => OpenOffer(SaleWindow.TemplatePath, ShowSaleButtonIfEnable);
 
-    private StackableCanvas? OpenSpecialSaleWindow() => OpenOffer(SpecialSaleWindow.TemplatePath, ShowSpecialSaleButtonIfEnable);
+    private OfferWindow OpenSpecialSaleWindow() => OpenOffer(SpecialSaleWindow.TemplatePath, ShowSpecialSaleButtonIfEnable);
 
     private OfferWindow OpenOffer(string templatePath, Action refreshButton)
     {

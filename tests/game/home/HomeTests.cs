@@ -44,6 +44,23 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void Offers_open_one_after_another_and_each_term_begins_with_its_window()
+    {
+        using var home = new TestHome();
+        UserDataAccessorManager.PuzzleDataAccessor.IncreaseCurrentStageNo(20);
+        home.Game.LogIn();
+        home.Enter();
+        Assert.IsType<BankConfirmWindow>(home.Top);
+        Assert.True(UserDataAccessorManager.SaleDataAccessor.GotReadyToOpen());
+
+        home.Game.PressBack();
+
+        Assert.IsType<SaleWindow>(home.Top);
+        Assert.False(UserDataAccessorManager.SaleDataAccessor.GotReadyToOpen());
+        Assert.True(home.View.SaleButton.IsActive && home.View.BankStateButton.IsActive);
+    }
+
+    [Fact]
     public void A_step_goes_on_only_when_a_look_has_been_chosen()
     {
         using var home = new TestHome("hall00").Enter();
