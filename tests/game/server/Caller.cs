@@ -37,7 +37,7 @@ internal sealed class Caller(TestServer server) : IDisposable
         return $"{status} {(answer.StartsWith('{') ? JsonNode.Parse(answer)!["error_code"] : null)}".TrimEnd();
     }
 
-    public List<JsonNode> List(string path) => [.. Call(path).AsObject().Single().Value!.AsArray()!];
+    public List<JsonNode> List(string path) => [.. Call(path).AsObject().Single().Value!.AsArray().OfType<JsonNode>()];
 
     public void Dispose() => _client.Dispose();
 

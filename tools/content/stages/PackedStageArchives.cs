@@ -1,5 +1,3 @@
-using Brindlecourt.Engine;
-
 namespace Brindlecourt;
 
 /// <summary>The stage archives as the packer writes them. The game gets them from its server; tools and tests take them from here.</summary>
@@ -12,7 +10,7 @@ public static class PackedStageArchives
     {
         foreach (var name in PuzzleStageDownloadManager.GetPuzzleArchivesToDownload(PuzzleStageSettingCache.Catalog))
         {
-            PuzzleStageDownloadManager.SaveArchive(name, Resources.ReadBytes($"{Folder}/{name}"));
+            PuzzleStageDownloadManager.SaveArchive(name, Engine.Resources.ReadBytes($"{Folder}/{name}"));
         }
 
         PuzzleStageSettingUtility.Init();
