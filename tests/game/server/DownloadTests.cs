@@ -83,8 +83,12 @@ public sealed class DownloadTests : IDisposable
         Assert.True(Assets.Load<SceneObject>("Prefab/Room/hall").Status == AssetStatus.Succeeded);
 
         var older = Directory.CreateDirectory(Path.Combine(BundleCache.Folder, $"room_kitchen-{new string('0', 32)}"));
-        var wall = Assets.Load<Sprite>("room/kitchen_wall");
-        Assert.NotNull(Load<SceneObject>(Kitchen).Result!.Copy());
+        Server.Stall("");
+        var (wall, room) = (Assets.Load<Sprite>("room/kitchen_wall"), Assets.Load<SceneObject>(Kitchen));
+        _title.Wait(1);
+        Server.Heal();
+        _title.Wait(1);
+        Assert.NotNull(room.Result!.Copy());
         Assert.StartsWith(BundleCache.Folder, wall.Result!.Texture.File);
         Assert.NotEmpty(wall.Result.Texture.Pixels);
         Assert.Equal((1, false), (Server.Requests.Count, Directory.Exists(older.FullName)));
