@@ -26,10 +26,8 @@ using (var race = new Race())
     var board = race.Run(FullBoard.Make, frames: 60, rounds: 40);
     PrintAverage("Full board, a frame", board, ", goal 2.0");
 
-    var cascade = race.Run(Cascade.Start, frames: 240, rounds: 5);
-    PrintAverage("Cascade, a frame", cascade, "");
-    var (slowest, bare) = (cascade.Max(lap => lap.Ours), cascade.Max(lap => lap.Bare));
-    Print("Cascade, the slowest frame", $"{slowest:0.00} ms", $"{bare:0.00} ms", "goal below 16.7 ms");
+    PrintMove("Cascade", race.Run(Cascade.Start, frames: 240, rounds: 5));
+    PrintMove("Belt, planes", race.Run(BusyBoard.Start, frames: 480, rounds: 3));
 
     foreach (var scene in new[] { SceneName.Title, SceneName.MyRoom, SceneName.Puzzle })
     {
@@ -45,6 +43,12 @@ using (var race = new Race())
 }
 
 Directory.Delete(folder, recursive: true);
+
+static void PrintMove(string what, List<Lap> laps)
+{
+    PrintAverage($"{what}, a frame", laps, "");
+    Print($"{what}, the slowest frame", $"{laps.Max(lap => lap.Ours):0.00} ms", $"{laps.Max(lap => lap.Bare):0.00} ms", "goal below 16.7 ms");
+}
 
 static void PrintAverage(string what, List<Lap> laps, string goal)
 {
