@@ -126,9 +126,10 @@ public sealed class StageGame : IPuzzleFinishObserver, IDisposable
         return new GameResult(_clears > 0, _movesLeft, _shuffles, watch.Elapsed.TotalSeconds, string.Join("\n", _problems));
     }
 
-    /// <summary>As after a clear: all bombs and erasers go off.</summary>
+    /// <summary>As after a clear: all bombs and erasers go off, and bring no new erasers.</summary>
     private void SetOffTheRest()
     {
+        _stage.OccurredCombo -= _gauge.OnOccurCombo;
         var isDone = false;
         var player = _stage.Object.AddComponent<PuzzleSpecialGimmickAutoExplosioner>();
         player.Init(_stage);
