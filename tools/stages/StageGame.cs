@@ -126,9 +126,10 @@ public sealed class StageGame : IPuzzleFinishObserver, IDisposable
         return new GameResult(_clears > 0, _movesLeft, _shuffles, watch.Elapsed.TotalSeconds, string.Join("\n", _problems));
     }
 
-    /// <summary>As after a clear: all bombs and erasers go off, and bring no new erasers.</summary>
+    /// <summary>As after a clear: all bombs and erasers go off.</summary>
     private void SetOffTheRest()
     {
+        // These explosions bring no new erasers, or a lively board would never be through.
         _stage.OccurredCombo -= _gauge.OnOccurCombo;
         var isDone = false;
         var player = _stage.Object.AddComponent<PuzzleSpecialGimmickAutoExplosioner>();
