@@ -11,11 +11,13 @@ namespace Brindlecourt.App;
 /// <c>drag 100 700 400 700 0.3</c>, <c>type Nell</c>, <c>key Back</c>, <c>shot pictures/title.png</c>, <c>play</c>, <c>close</c>.
 /// Places are design pixels from the upper left corner of the 750 x 1334 screen. <c>wait StartButton</c> waits until an object of
 /// that name can be seen, <c>tap StartButton</c> taps its middle. <c>play 3</c> makes the three best moves of a stage, <c>play</c>
-/// alone all of them. A line that begins with # is a remark.
+/// alone all of them. <c>read Look1</c> taps through a story until that object can be seen. Figures, furniture and the windows of
+/// the mansion are tapped by name too. A line that begins with # is a remark.
 /// </summary>
 internal sealed class ScriptPlayer : Behaviour
 {
     private const float TapSeconds = 0.08f;
+    private const float ReadingSeconds = 0.2f;
     private const float LongestWait = 60f;
 
     public static void Play(string file, DesktopWindow window)
@@ -39,6 +41,7 @@ internal sealed class ScriptPlayer : Behaviour
                 [] or ["#", ..] => null,
                 ["wait", [>= '0' and <= '9', ..] seconds] => Pause(Number(seconds)),
                 ["wait", var name] => Await(name, place),
+                ["read", var name] => ReadStory(name, place),
                 ["tap", var name] => Tap(name, place),
                 ["tap", var x, var y] => Drag(Point(x, y), Point(x, y), TapSeconds),
                 ["drag", var x, var y, var toX, var toY, var seconds] => Drag(Point(x, y), Point(toX, toY), Number(seconds)),
@@ -82,14 +85,37 @@ internal sealed class ScriptPlayer : Behaviour
     private static IEnumerator Tap(string name, string place)
     {
         yield return Await(name, place);
-        var pixel = Camera.WorldToScreen(null, Find(name)!.Position);
+        var target = Find(name)!;
+        var pixel = target.Area is null
+            ? Camera.WorldToScreen(Camera.Main, target.GetBelow<Collider>()!.Bounds.Center)
+            : Camera.WorldToScreen(null, target.Position);
         yield return DragOnScreen(pixel, pixel, TapSeconds);
+    }
+
+    /// <summary>Takes the first choice and the name that is offered.</summary>
+    private static IEnumerator ReadStory(string name, string place)
+    {
+        for (var start = Time.ScreenNow; Find(name) is null && Time.ScreenNow < start + LongestWait;)
+        {
+            var next = World.Find<ScenePresenter>()?.CanvasStack.TopCanvas switch
+            {
+                StoryWindow => "TextTouchArea",
+                StorySelectDialog => "Choice1",
+                UserNameInputWindow => "OkButton",
+                _ => null,
+            };
+            yield return next is null ? null : Tap(next, place);
+            yield return Pause(ReadingSeconds);
+        }
+
+        yield return Await(name, place);
     }
 
     /// <summary>None as long as a curtain hides everything.</summary>
     private static SceneObject? Find(string name) => SceneNavigator.Instance is { IsTransition: true }
         ? null
-        : World.FindAll<Area>().Find(area => area.Object.Name == name)?.Object;
+        : World.FindAll<Behaviour>()
+            .Find(part => part.Object.Name == name && part is Area or RoomCharacter or RoomObjectHolder or MansionFloorRoom)?.Object;
 
     private static IEnumerator Do(Action deed)
     {

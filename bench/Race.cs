@@ -18,6 +18,7 @@ internal sealed class Race : IDisposable
         _window.RunOneFrame();
         Screen.Resize(_window.GraphicsDevice.Viewport.Width, _window.GraphicsDevice.Viewport.Height);
         _renderer = new Renderer(_window.GraphicsDevice);
+        Photo.Lab = _renderer;
         _bareSprites = new BareSprites(_window.GraphicsDevice, _renderer);
     }
 
@@ -53,6 +54,14 @@ internal sealed class Race : IDisposable
         return laps;
     }
 
+    public DrawList ShowFrame(float seconds)
+    {
+        World.Current.Step(seconds);
+        var list = World.Current.Draw();
+        _renderer.Show(list, Screen.Width, Screen.Height, new(0, 0, Screen.Width, Screen.Height));
+        return list;
+    }
+
     public void Dispose()
     {
         _bareSprites.Dispose();
@@ -64,9 +73,7 @@ internal sealed class Race : IDisposable
     {
         var bytes = GC.GetAllocatedBytesForCurrentThread();
         var start = Stopwatch.GetTimestamp();
-        World.Current.Step(FrameSeconds);
-        var list = World.Current.Draw();
-        _renderer.Show(list, Screen.Width, Screen.Height, new(0, 0, Screen.Width, Screen.Height));
+        var list = ShowFrame(FrameSeconds);
         var ours = Stopwatch.GetElapsedTime(start);
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         _window.GraphicsDevice.Present();

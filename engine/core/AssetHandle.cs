@@ -43,7 +43,8 @@ public sealed class AssetHandle<T> : IWaitCondition
             _textures = result switch
             {
                 Sprite sprite => TextureMemory.Hold([sprite.Texture]),
-                SpriteAtlas atlas => TextureMemory.Hold(atlas.Sprites.Select(static sprite => sprite.Texture)),
+                SpriteAtlas atlas => TextureMemory.Hold(atlas.Pages),
+                SceneObject template when template.Get<IAtlasOwner>() is { } owner => TextureMemory.Hold(owner.SpriteAtlas.Pages),
                 _ => null,
             };
         }

@@ -9,7 +9,7 @@ public static class Assets
     {
         Register(static address => Task.FromResult(Pictures.Has(address) ? Pictures.Get(address) : null));
         Register(static address => Task.FromResult(SpriteAtlas.Find(address)));
-        Register(static address => Task.FromResult(Templates.Exists(address) ? Templates.Load<SceneObject>(address) : null));
+        Register(LoadTemplate);
     }
 
     /// <summary>Comes before each load: brings what the address needs to where the loaders find it, and answers whether it could.</summary>
@@ -40,6 +40,13 @@ public static class Assets
             Log.Error($"The {typeof(T).Name} at '{address}' could not be loaded.", exception);
             return null;
         }
+    }
+
+    private static async Task<SceneObject?> LoadTemplate(string address)
+    {
+        var template = Templates.Exists(address) ? Templates.Load<SceneObject>(address) : null;
+        await TextureMemory.ReadAhead(template?.Get<IAtlasOwner>()?.SpriteAtlas.Pages ?? []);
+        return template;
     }
 
     private sealed class RunValues

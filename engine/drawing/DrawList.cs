@@ -26,10 +26,10 @@ public sealed class DrawList
         DrawOrdered();
     }
 
-    /// <summary>Takes what a camera sees of the world, without any canvas, for a picture of this size in pixels.</summary>
-    public void Build(Camera camera, int width, int height)
+    /// <summary>Takes what a camera sees of the world, or else one canvas alone, for a picture of this size in pixels.</summary>
+    public void Build(Camera camera, int width, int height, Canvas? canvas = null)
     {
-        Order.Build(camera, new Vector2(width, height), hasCanvases: false);
+        Order.Build(camera, new Vector2(width, height), hasCanvases: canvas is not null, canvas?.Object);
         DrawOrdered();
     }
 

@@ -20,7 +20,8 @@ public sealed class DrawOrder
 
     public void Build() => Build(Camera.Main, new Vector2(Screen.Width, Screen.Height), hasCanvases: true);
 
-    internal void Build(Camera? camera, Vector2 size, bool hasCanvases)
+    /// <param name="only">Leaves out all that is not this object or below it.</param>
+    internal void Build(Camera? camera, Vector2 size, bool hasCanvases, SceneObject? only = null)
     {
         _hasCanvases = hasCanvases;
         _roots.Clear();
@@ -32,7 +33,7 @@ public sealed class DrawOrder
         {
             Matrix = Camera.ViewOf(camera, size), Clip = Camera.ClipOf(camera, size), Alpha = 1f, TakesPointer = true,
         };
-        foreach (var root in World.Current.RootList)
+        foreach (var root in only is null ? World.Current.RootList : [only])
         {
             if (root.IsActive)
             {

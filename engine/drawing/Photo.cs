@@ -8,11 +8,11 @@ public static class Photo
     /// <summary>Null without a window; then there are no pictures.</summary>
     public static IPhotoLab? Lab { get; set; }
 
-    /// <summary>What a camera sees, without any canvas.</summary>
-    public static Texture? Take(Camera camera, int width, int height)
+    /// <summary>What a camera sees, without any canvas; or else that one canvas alone.</summary>
+    public static Texture? Take(Camera camera, int width, int height, Canvas? canvas = null)
     {
         var list = new DrawList();
-        list.Build(camera, width, height);
+        list.Build(camera, width, height, canvas);
         return Lab?.Develop(list, width, height);
     }
 

@@ -19,6 +19,12 @@ public sealed class SpriteRenderer : Visual, IPictured
         set => _sprite = value;
     }
 
+    public Vector2 Size
+    {
+        get => _size;
+        set => _size = value;
+    }
+
     public bool IsFlippedX
     {
         get => _isFlippedX;

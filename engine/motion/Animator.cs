@@ -40,6 +40,9 @@ public sealed class Animator : Behaviour
         return (int)hash;
     }
 
+    /// <summary>How long a state lasts; null when there is none of this name.</summary>
+    public float? SecondsOf(string state) => _states.Find(Key(state))?.Seconds;
+
     public bool HasState(string state) => _states.Find(Key(state)) is not null;
 
     public void Play(string state) => Play(Key(state));

@@ -7,6 +7,8 @@ public sealed record SpriteAtlas(string Address)
 
     public IEnumerable<Sprite> Sprites => Pictures.GetAll(Address + "_");
 
+    public IEnumerable<Texture> Pages => Sprites.Select(static sprite => sprite.Texture).Distinct();
+
     /// <summary>Null when no picture belongs to the address.</summary>
     public static SpriteAtlas? Find(string address) => new SpriteAtlas(address) is var atlas && atlas.Sprites.Any() ? atlas : null;
 

@@ -27,6 +27,11 @@ public static class TextureMemory
         return Disposable.Create(() => run.Held.Remove(held));
     }
 
+    /// <summary>Reads those that are not in use yet, away from the game's thread. Without a graphics device nobody will ask for them.</summary>
+    public static Task ReadAhead(IEnumerable<Texture> textures) => Freed is not null && textures.Where(ThisRun.InUse.Add).ToList() is [_, ..] unread
+        ? Task.Run(() => Parallel.ForEach(unread, static texture => texture.Load()))
+        : Task.CompletedTask;
+
     /// <summary>Looks at every object, also the hidden ones, so it is for moments when nothing moves: between scenes and rooms.</summary>
     public static void FreeUnused()
     {

@@ -41,8 +41,14 @@ public static class PlatformUtility
         ShowFolder(PictureFolder);
     }
 
-    /// <summary>A desktop asks for no permission.</summary>
-    public static bool RequestAccessCamera(string messageForRequestPermission) => true;
+    /// <summary>There is no store page to write a review on.</summary>
+    public static void RequestReview() => ShowMessage(StringMasterData.Get("MESSAGE_NO_REVIEW_PAGE"));
+
+    /// <summary>The system has no page of settings for the game.</summary>
+    public static void OpenAppSetting() => ShowMessage(StringMasterData.Get("MESSAGE_NO_SETTING_PAGE"));
+
+    /// <summary>A desktop asks nobody.</summary>
+    public static bool RequestAccessCamera(string messageForRequestPermission) => CameraSource.Current.IsPermitted;
 
     public static bool ShouldShowRequestCameraPermissionRationale() => false;
 

@@ -38,8 +38,7 @@ public static class CacheUtility
     {
         RoomTemplateCache.Clear();
         RoomCharacterTemplateCache.Clear();
-
-        // TODO: MansionFloorCache.Clear(), once the mansion has floors.
+        MansionFloorCache.Clear();
     }
 
     private static void DeleteDownloads(string pattern)

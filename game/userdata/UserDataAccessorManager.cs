@@ -24,6 +24,7 @@ public static partial class UserDataAccessorManager
     public static UserQuotaEventDataAccessor QuotaEventDataAccessor => GetOrLoad<UserQuotaEventDataAccessor>();
     public static UserSeasonEventDataAccessor SeasonEventDataAccessor => GetOrLoad<UserSeasonEventDataAccessor>();
     public static VideoRewardDataAccessor VideoRewardDataAccessor => GetOrLoad<VideoRewardDataAccessor>();
+    public static PurchaseDataAccessor PurchaseDataAccessor => GetOrLoad<PurchaseDataAccessor>();
     public static BankDataAccessor BankDataAccessor => GetOrLoad<BankDataAccessor>();
     public static SaleDataAccessor SaleDataAccessor => GetOrLoad<SaleDataAccessor>();
     public static SpecialSaleDataAccessor SpecialSaleDataAccessor => GetOrLoad<SpecialSaleDataAccessor>();

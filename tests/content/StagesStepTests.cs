@@ -60,6 +60,7 @@ public sealed class StagesStepTests : IDisposable
     [InlineData("X = ?; alleraserarea a1 5", "alleraserarea asks for Purple")]
     [InlineData("X = ?; transparentcoverproductionarea c1", "without its goal")]
     [InlineData("X = switchingquota open + sealed 1", "would never flip")]
+    [InlineData("X = onedirectioneraser red top 5 0; alleraserarea b2 4", "out of a closed area")]
     [InlineData("X = automove red", "cannot lie in a Normal cell")]
     [InlineData("X = fallingquota", "needs cells at which it leaves")]
     [InlineData("X = fallingquota; fallingquotagoal c3", "on its goal already")]

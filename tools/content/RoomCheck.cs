@@ -8,11 +8,16 @@ public sealed class RoomCheck(string templates, Problems problems)
 {
     private static readonly string[] BackdropPictures = ["wall", "floor", "sun"];
 
-    /// <summary>Rooms that have no template yet are left out.</summary>
+    /// <summary>Rooms and floors that have no template yet are left out.</summary>
     public void Check()
     {
-        var (stories, positions) = (Read<StoryConditionMasterInfo>(), Read<RoomCharacterMasterInfo>());
-        foreach (var room in Read<RoomMasterInfo>().Where(room => Templates.Exists(room.AssetAddress)))
+        var (rooms, stories, positions) = (Read<RoomMasterInfo>(), Read<StoryConditionMasterInfo>(), Read<RoomCharacterMasterInfo>());
+        foreach (var room in rooms.Where(room => Templates.Exists(room.MansionAssetAddress)))
+        {
+            CheckWindow(room);
+        }
+
+        foreach (var room in rooms.Where(room => Templates.Exists(room.AssetAddress)))
         {
             CheckPictures(room);
             foreach (var story in stories.Where(story => story.RoomKey == room.RoomKey))
@@ -37,6 +42,20 @@ public sealed class RoomCheck(string templates, Problems problems)
     {
         var file = Path.Combine(templates, "..", "tables", typeof(TRow).Name.Replace("Info", "Data.json", StringComparison.Ordinal));
         return [.. (File.Exists(file) ? TableReader.Read(file, new Problems()) : null)?.Rows.Select(row => row.Value).OfType<TRow>() ?? []];
+    }
+
+    private void CheckWindow(RoomMasterInfo room)
+    {
+        if (Templates.Load<SceneObject>(room.MansionAssetAddress).Find(room.RoomKey)?.Get<MansionFloorRoom>() is not { } window)
+        {
+            Report(room.MansionAssetAddress, "MansionFloor", $"The room '{room.RoomKey}' lies on this floor, which has no window of that name.");
+            return;
+        }
+
+        foreach (var state in Enum.GetValues<MansionFloor.State>().Where(state => window.Animation.SecondsOf(state) is null))
+        {
+            Report(room.MansionAssetAddress, $"\"{room.RoomKey}\"", $"The window has no animation '{MansionFloorAnimation.AnimationNameOf(state)}'.");
+        }
     }
 
     private void CheckPictures(RoomMasterInfo room)

@@ -11,6 +11,7 @@ if (Request.Parse(args) is not { } request)
         is hit, written as in a stage file: "X = ? + packing 3".
         The board of a stage file, and what is played on it, becomes one too. Several stage files make a sheet of stages in their scene.
         room:KEY shows a room untouched, half done and finished in each look; room:KEY:STORY is a film strip of what that story changes.
+        mansion:Cleared shows all windows in one state (mansion:Open:2 only two floors); figure:tamblin:bow:face_shy:view_side a figure.
         story:KEY plays a scene over its room and shows every page; story:KEY:N only its Nth picture. --play 2 takes the second choice.
         storylist:KEY shows the story list, its dialogs and the replay for a player whose next story this is.
         STATE is an animation state to play; SECONDS is how far. Without them, everything has come to rest.

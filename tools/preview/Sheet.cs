@@ -63,7 +63,15 @@ internal sealed class Sheet(Request request)
             name = SceneName.Puzzle;
         }
 
-        if (!Templates.Exists("Scene/" + name))
+        if (name.StartsWith(DebugStoryMansion.Prefix, StringComparison.Ordinal))
+        {
+            Scenes.Define(name, () => DebugStoryMansion.Show(name.Split(':')));
+        }
+        else if (name.StartsWith(DebugCharacterTest.Prefix, StringComparison.Ordinal))
+        {
+            Scenes.Define(name, () => DebugCharacterTest.Show(name.Split(':')));
+        }
+        else if (!Templates.Exists("Scene/" + name))
         {
             Scenes.Define(name, () => ShowTemplate(name));
         }

@@ -13,6 +13,7 @@ internal static class ShopSamples
             announcement.Play(Chance.Range(0, Announcement.Count), onHidden: null);
         }
 
+        shown.Get<StoreSheet>()?.Show(new StoreProduct(feast.ProductId!, feast.TitleKey, feast.Yen, "JPY"), static () => { }, static () => { });
         switch (shown.Get<StackableCanvas>())
         {
             case RewardWithTamblinDialog dialog:
@@ -27,7 +28,31 @@ internal static class ShopSamples
                 break;
             case CurrencyBreakdownDialog dialog: dialog.Show(); break;
             case ShopItemCurrencyBreakdownDialog dialog: dialog.Show(feast); break;
+            case SingleItemPurchaseWindow single: single.Show(PuzzleSupportItemTypes.SupportItem3); break;
+            case ShopWindow shop: WithOffersOpen(shop.Show); break;
+            case OfferWindow offer: WithOffersOpen(offer.Show); break;
             case VideoRewardWindow video: video.Show(MasterDataAccessor.VideoRewardMasterData.Default); break;
         }
+    }
+
+    /// <summary>Each time during the next special sale, so that a sheet of four shows all their looks.</summary>
+    private static void WithOffersOpen(Action show)
+    {
+        var sales = MasterDataAccessor.SpecialSaleMasterData.InfoList;
+        ServerTime.UpdateServerTime(sales.First(static sale => sale.StartedAt > ServerTime.UnixTimeNow).StartedAt);
+        SaveFileCache.Save(UserDataKey.CURRENT_PUZZLE_STAGE_NO, 30);
+        SaveFileCache.Save(UserDataKey.SEASON_EVENT_CURRENT_KEY, MasterDataAccessor.SeasonEventMasterData.FindEvent(ServerTime.UnixTimeNow)!.Key);
+        UserDataAccessorManager.ResetAccessors();
+        foreach (var offer in (ScheduledDataAccessorBase[])[UserDataAccessorManager.SaleDataAccessor, UserDataAccessorManager.BankDataAccessor])
+        {
+            offer.UpdateCurrentState();
+            offer.OpenNextTerm();
+        }
+
+        UserDataAccessorManager.BankDataAccessor.AddCoinToBank(Chance.Range(3, 6) * 1050);
+
+        // The store starts on the next frame.
+        SceneObjectUtility.CreateComponentObject<IapManager>(nameof(IapManager));
+        World.Current.Post(show);
     }
 }

@@ -35,7 +35,7 @@ public static class BoardCheck
     private static string? FindProblem(PuzzleSlot slot, PuzzlePiece piece)
     {
         var target = piece.Object;
-        return !target.IsActive ? "is hidden."
+        return !target.IsActive && !slot.IsLockedFor(PuzzleSlotLockType.AllPieceEraserArea) ? "is hidden."
             : target.Parent != slot.Object ? $"hangs below {target.Parent}."
             : target.LocalPosition.Length() > Tolerance && !piece.IsLanding ? "is not in the middle."
             : piece.Alpha < 1f ? "is not quite there."

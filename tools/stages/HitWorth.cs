@@ -1,7 +1,7 @@
 namespace Brindlecourt.Stages;
 
 /// <summary>What it is worth to the player to hit cells: most for what a goal still asks for, something for what is in the way.</summary>
-internal sealed class HitWorth(PuzzleStage stage)
+internal sealed partial class HitWorth(PuzzleStage stage)
 {
     private const float Goal = 3f;
 
@@ -25,14 +25,15 @@ internal sealed class HitWorth(PuzzleStage stage)
     public float OfMatch(List<MatchingPieceInfo> pieces, MatchingPuzzlePieceType color, List<Vector2Int> allCells) =>
         pieces.Sum(piece => OfCell(piece.Position))
         - OfSoot(pieces, color)
-        + GetNeighbors(pieces.Select(static piece => piece.Position)).Except(allCells).Sum(cell => OfNeighbor(cell, color));
+        + GetNeighbors(pieces.Select(static piece => piece.Position)).Except(allCells).Sum(cell => OfNeighbor(cell, color))
+        + OfAreasBeside(pieces.Select(static piece => piece.Position), color);
 
     /// <param name="to">Where it goes off.</param>
     public float OfBomb(PuzzleBomb bomb, Vector2Int from, Vector2Int to)
     {
         var cells = new HashSet<Vector2Int> { from, to };
         Explode(bomb, to, cells);
-        return cells.Sum(OfCell);
+        return cells.Sum(OfCell) + OfAreasAt(cells) + OfSwap(from, to);
     }
 
     /// <param name="target">What the eraser is swapped with.</param>
@@ -46,7 +47,7 @@ internal sealed class HitWorth(PuzzleStage stage)
                 cells.Add(slot.Position);
             }
         });
-        return cells.Sum(OfCell);
+        return cells.Sum(OfCell) + OfAreasBeside(cells, (target as MatchingPuzzlePiece)?.MatchingPieceType);
 
         bool IsSameKind(PuzzleSlot slot, PuzzlePiece piece) => target is MatchingPuzzlePiece { MatchingPieceType: var color }
             ? PuzzleSlotUtility.GetMatchingPieceIfNeeded(slot)?.MatchingPieceType == color
@@ -69,8 +70,9 @@ internal sealed class HitWorth(PuzzleStage stage)
     private float OfCell(Vector2Int cell) => stage.SlotSet.GetSlot(cell) switch
     {
         IReceiveBlastPuzzleSlot { ShouldReceiveBlast: true } and PuzzleSlot closedSlot => OfClosedSlot(closedSlot),
+        { } slot when PuzzleSlotUtility.IsSemiPermanentLock(slot) || slot.Piece is PuzzleFallingQuotaPiece => 0f,
         { Piece: PuzzleBlockPiece block } => OfPiece(block) + (block.GetUnderMatchingPieceIfNeeded() is PuzzleTimeLimitPiece candle ? OfPiece(candle) : 0f),
-        { Piece: { } piece } => OfPiece(piece) + OfFloor(cell),
+        { Piece: { } piece } slot => OfPiece(piece) + OfFloor(cell) + OfGlass(slot) + OfWayDown(cell),
         _ => 0f,
     };
 
@@ -100,6 +102,8 @@ internal sealed class HitWorth(PuzzleStage stage)
 
         return slot?.Piece switch
         {
+            not null when PuzzleSlotUtility.IsSemiPermanentLock(slot) => 0f,
+            PuzzleColorErasePiece lantern when !lantern.IsTarget(color) => 0f,
             PuzzleColorPackingPiece parcel when parcel.MatchingPieceType != color => 0f,
             PuzzleAutoMovePiece mouse when mouse.MatchingPieceType != color => 0f,
             PuzzleColorChangePiece { IsChanged: false } => (Obstacle + OfGoal(PuzzleGoalType.ColorChangePiece)) / 2f,
@@ -111,7 +115,7 @@ internal sealed class HitWorth(PuzzleStage stage)
 
     private float OfPiece(PuzzlePiece piece) => piece switch
     {
-        PuzzleBasicPiece { MatchingPieceType: var color } => Piece + OfGoal(PuzzleGoalType.BasicPiece, color),
+        PuzzleBasicPiece { MatchingPieceType: var color } => Piece + OfGoal(PuzzleGoalType.BasicPiece, color) + OfFence(color),
         PuzzleBomb or PuzzleOneColorEraser or PuzzleBreedingProductionPiece or IReceiveDamagePuzzleObject { ShouldReceiveDamage: false } => 0f,
         PuzzleTimeLimitPiece candle => Obstacle + (LastCandle / Math.Max(1, candle.TimeLimit)),
         PuzzleIncreaseActionCountPiece => Watch,
@@ -125,6 +129,7 @@ internal sealed class HitWorth(PuzzleStage stage)
 
     private float OfFloor(Vector2Int cell) =>
         Floors.ExistBreedingFloor(cell) ? Jam
+        : Floors.GetHiddenSniperObjectFloorPositionList().Contains(cell) ? Goal
         : Floors.ExistHiddenFloor(cell) ? OfGoal(PuzzleGoalType.HiddenObject)
         : 0f;
 

@@ -23,7 +23,8 @@ internal sealed class StagePlayer(PuzzleStage stage)
     private IEnumerable<(float Worth, PuzzleHintInfo Move)> GetMoves()
     {
         var matches = MoveablePieceChecker.GetMovedAfterResults(stage, stage.SlotSet.GetMatchingPieceInfoSet(true))
-            .Select(result => (GetWorth(result), new PuzzleHintInfo(result)));
+            .Select(result => (Result: result, Move: new PuzzleHintInfo(result)))
+            .Select(choice => (GetWorth(choice.Result) + GetSwapWorth(choice.Move), choice.Move));
         return matches.Concat(GetBombMoves()).Concat(GetEraserMoves());
     }
 
@@ -34,6 +35,9 @@ internal sealed class StagePlayer(PuzzleStage stage)
             .Where(static size => size >= 0).Sum(static size => BombWorths[Math.Min(size, BombWorths.Length - 1)]);
         return bombs + result.MatchSetList.Sum(match => _hitWorth.OfMatch(match.MatchingPieceInfoList, match.MatchingPieceType, cells));
     }
+
+    private float GetSwapWorth(PuzzleHintInfo move) => _hitWorth.OfSwap(
+        move.TriggerPiecePosition, DirectionTypeUtility.GetAdvancedVector2Int(move.TriggerPiecePosition, move.TriggerMoveDirectionType, 1));
 
     /// <summary>A bomb can go off where it is, or be swapped to a better place.</summary>
     private IEnumerable<(float Worth, PuzzleHintInfo Move)> GetBombMoves()

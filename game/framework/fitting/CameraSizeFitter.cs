@@ -10,10 +10,13 @@ public sealed class CameraSizeFitter : Behaviour
 
     public Camera Camera => _camera ??= Get<Camera>()!;
 
-    public void UpdateCameraSize(int screenWidth, int screenHeight) =>
-        Camera.HalfHeight = screenHeight * REFERENCE_WIDTH > screenWidth * REFERENCE_HEIGHT
+    /// <summary>Half of the height that is seen, in units of the world.</summary>
+    public static float FittingSize(int screenWidth, int screenHeight) =>
+        screenHeight * REFERENCE_WIDTH > screenWidth * REFERENCE_HEIGHT
             ? screenHeight * REFERENCE_WIDTH / (2f * Sprite.PixelsPerUnit * screenWidth)
             : REFERENCE_HEIGHT / (2f * Sprite.PixelsPerUnit);
+
+    public void UpdateCameraSize(int screenWidth, int screenHeight) => Camera.HalfHeight = FittingSize(screenWidth, screenHeight);
 
     protected override void OnCreate() => FitToScreen();
 

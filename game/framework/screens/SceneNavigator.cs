@@ -31,6 +31,9 @@ public sealed class SceneNavigator : SingletonBehaviour<SceneNavigator>
 
     public bool IsTransition => _currentState.Value != TransitionState.None;
 
+    /// <summary>The scene is being covered, and will not be seen again.</summary>
+    public bool IsLeaving => _currentState.Value == TransitionState.BeginFadeOut;
+
     /// <summary>Ignored while another change is under way. The fader keeps all taps to itself, so nobody can ask then.</summary>
     public void Change(string sceneName)
     {

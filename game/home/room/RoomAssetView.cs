@@ -1,7 +1,7 @@
 namespace Brindlecourt;
 
 /// <summary>A room: its furniture, its dirt and the figures in it, all found by name. Unknown names are passed over.</summary>
-public sealed class RoomAssetView : Behaviour
+public sealed class RoomAssetView : Behaviour, IAtlasOwner
 {
     public const string ROOM_OBJECT_ROOT_NAME = "RoomObjects";
     public const string ROOM_DIRTY_OBJECT_ROOT_NAME = "RoomDirties";

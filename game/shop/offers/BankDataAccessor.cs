@@ -21,8 +21,11 @@ public sealed class BankDataAccessor() : ScheduledDataAccessorBase(
 
     public int StoredAmount => _coinStoredAmount.Value;
 
-    /// <summary>What was in the bank when its purchase began, and what that purchase pays.</summary>
+    /// <summary>What was in the bank when its purchase began.</summary>
     public int PurchasedAmount => _coinPurchasedAmount.Value;
+
+    /// <summary>What a paid order brings. A save restored while it was open has no amount noted, and still gets its money's worth.</summary>
+    public int AmountToPay => PurchasedAmount > 0 ? PurchasedAmount : Math.Max(StoredAmount, MinReceivable);
 
     public bool ShownMaxNoti => _shownMaxNotification.Value;
 
@@ -72,7 +75,7 @@ public sealed class BankDataAccessor() : ScheduledDataAccessorBase(
     /// <summary>Pays without a dialog, whatever is stored: a new term may have emptied the bank while the order was open.</summary>
     public void AddCoinToPlayer(IapMasterInfo iapMaster)
     {
-        var (paid, free) = CalcPurchasedCurrencyBreakdown(iapMaster, PurchasedAmount);
+        var (paid, free) = CalcPurchasedCurrencyBreakdown(iapMaster, AmountToPay);
         UserDataAccessorManager.CurrencyDataAccessor.AddChargesCoin(free, paid);
         PostProcessForPurchasing();
     }

@@ -11,15 +11,16 @@ public sealed class StageWindowTests
     public void The_way_from_home_into_a_stage_leads_through_the_start_window()
     {
         using var game = new TestGame();
+        TestHome.FinishStoriesUpTo("hall03");
         game.GoTo(SceneName.MyRoom);
-        Click(game.World, "View/PuzzleButton");
+        Click(game.World, "Footer/PuzzleButton");
         Assert.EndsWith(" 1", TextOf("Panel/Plate/Name"), StringComparison.Ordinal);
         Assert.Equal(StringMasterData.Get("UI_PLAY"), TextOf("Panel/StartButton/Label"));
 
         Click(game.World, "Panel/ExitButton");
         Assert.Null(Engine.World.Find<PuzzleStartConfirmationWindow>());
 
-        Click(game.World, "View/PuzzleButton");
+        Click(game.World, "Footer/PuzzleButton");
         Click(game.World, "Panel/StartButton");
         game.World.Run(1);
         Assert.Equal(SceneName.Puzzle, Scenes.CurrentName);
@@ -31,11 +32,12 @@ public sealed class StageWindowTests
         using var game = new TestGame();
         UserDataAccessorManager.StaminaDataAccessor.ConsumePuzzleLife(UserDataAccessorManager.StaminaDataAccessor.MaxPuzzleLife);
         UserDataAccessorManager.PuzzleDataAccessor.IsPuzzleLifeShortageToContinue = true;
+        TestHome.FinishStoriesUpTo("hall03");
         game.GoTo(SceneName.MyRoom);
         Assert.Equal(StringMasterData.Get("UI_LIFE_SHORTAGE_DIALOG_TITLE"), TextOf("Panel/TitleFrame/Title"));
 
         Click(game.World, "Panel/OkButton");
-        Click(game.World, "View/PuzzleButton");
+        Click(game.World, "Footer/PuzzleButton");
         Assert.Equal(StringMasterData.Get("UI_LIFE_SHORTAGE_DIALOG_TITLE"), TextOf("Panel/TitleFrame/Title"));
         Assert.Null(Engine.World.Find<PuzzleStartConfirmationWindow>());
     }

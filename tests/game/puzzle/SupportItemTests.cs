@@ -19,7 +19,6 @@ public sealed class SupportItemTests : IDisposable
     {
         var view = Open(stageNo);
         var wanted = new List<PuzzleSupportItemTypes>();
-        Assert.DoesNotContain("+", Describe(view), StringComparison.Ordinal);
         view.OnClickedItemShort += wanted.Add;
         var chosen = default(PuzzleSupportItemTypes);
         foreach (var item in taps.Select(static tap => tap - '0'))

@@ -26,6 +26,12 @@ internal static partial class StageRules
             yield return $"The switchingquota at {covered} lies under a block, and would never flip.";
         }
 
+        if (Find(info => info.PieceInfoSet.TopPieceType == PuzzlePieceType.OneDirectionEraserPiece
+            && (stage.ConditionReleaseAreaSetting.InRange(info.Position) || stage.AllPieceEraserAreaSetting.InRange(info.Position))) is { } shut)
+        {
+            yield return $"The onedirectioneraser at {shut} would sweep its way out of a closed area.";
+        }
+
         var hasSuitcases = supply.Count(PuzzleGoalType.FallingQuotaPiece) > 0 || supply.IsEndless(PuzzleGoalType.FallingQuotaPiece);
         if (hasSuitcases && slots.FallingQuotaPieceGoalPositionList.Count == 0)
         {

@@ -90,6 +90,10 @@ public sealed class PuzzleSlotSet : Behaviour
     public Vector2 SlotPositionToWorldPosition(Vector2Int slotPosition) =>
         Object.ToWorld(new Vector2(slotPosition.X, slotPosition.Y) * PuzzleSizeConfig.SLOT);
 
+    /// <summary>Where the middle of these cells stands in the world.</summary>
+    public Vector2 GetCenterPosition(List<Vector2Int> slotPositions) =>
+        slotPositions.Aggregate(Vector2.Zero, (sum, position) => sum + SlotPositionToWorldPosition(position)) / slotPositions.Count;
+
     /// <summary>The nearest cell, whether the board has it or not.</summary>
     public Vector2Int WorldPositionToSlotPosition(Vector2 worldPosition)
     {

@@ -169,7 +169,11 @@ public sealed class PuzzlePieceFallingPlayer : Behaviour
     private void FinishFall(PuzzlePieceFaller targetFaller)
     {
         _playingFallerList.Remove(targetFaller);
-        if (!CheckMatchAfterFalling(targetFaller))
+        if (PuzzleFallingQuotaPiece.FinishFallIfNeeded(_stage, targetFaller.TargetPuzzleSlot!))
+        {
+            CreateFallerIfNeeded();
+        }
+        else if (!CheckMatchAfterFalling(targetFaller))
         {
             targetFaller.Landed();
         }

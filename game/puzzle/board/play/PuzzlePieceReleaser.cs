@@ -98,6 +98,7 @@ public static class PuzzlePieceReleaser
 
         slot.SetPiece(underPiece, true);
         underPiece?.RestartAnimation();
+        PuzzleFallingQuotaPiece.FinishFallIfNeeded(stage, slot);
         for (var i = 0; i < remainingDamage; i++)
         {
             stage.DamageFloor(slot.Position, 1);
@@ -128,7 +129,7 @@ public static class PuzzlePieceReleaser
             target.OnReceiveExplosionDamage(slot, remainingDamage, () =>
             {
                 unlockAction();
-                if (shouldDelete)
+                if (shouldDelete || target.ShouldDeleteWhenDamage)
                 {
                     Delete();
                 }

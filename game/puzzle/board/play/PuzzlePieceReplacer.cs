@@ -112,6 +112,8 @@ public sealed class PuzzlePieceReplacer(PuzzleStage stage)
     private void FinishReplacePiece(
         PuzzleSlot puzzleSlotA, PuzzleSlot puzzleSlotB, PuzzleMatchResult result, bool shouldPlayGimmick)
     {
+        var hasLeft = PuzzleFallingQuotaPiece.FinishFallIfNeeded(stage, puzzleSlotA)
+            | PuzzleFallingQuotaPiece.FinishFallIfNeeded(stage, puzzleSlotB);
         if (shouldPlayGimmick)
         {
             PuzzlePieceGimmickPlayer.PlayIfNeeded(stage, puzzleSlotA, puzzleSlotB);
@@ -120,6 +122,10 @@ public sealed class PuzzlePieceReplacer(PuzzleStage stage)
         if (result.IsMatch)
         {
             stage.OnMatch(result);
+        }
+        else if (hasLeft)
+        {
+            stage.StartFallingPieceDecision();
         }
     }
 }

@@ -4,11 +4,13 @@ namespace Brindlecourt;
 public static partial class PuzzleStageCreator
 {
     private const string HIDDEN_OBJECT_PATH = "Prefab/Puzzle/Gimmick/PuzzleHiddenObject";
+    private const string HIDDEN_SNIPER_OBJECT_PATH = "Prefab/Puzzle/Gimmick/PuzzleHiddenSniperObject";
     private const string HIDDEN_OBJECT_AREA_PATH = "Prefab/Puzzle/Gimmick/PuzzleHiddenObjectArea";
 
     private static void CreateHidden(PuzzleStage stage, PuzzleHiddenSetting setting)
     {
-        if (setting.HiddenFloorSettingList.Count + setting.HiddenObjectNum + setting.HiddenObjectAreaSetting.InfoList.Count == 0)
+        if (setting.HiddenFloorSettingList.Count + setting.HiddenObjectNum + setting.HiddenSniperObjectNum
+            + setting.HiddenObjectAreaSetting.InfoList.Count == 0)
         {
             return;
         }
@@ -27,6 +29,13 @@ public static partial class PuzzleStageCreator
             var hiddenObject = Templates.Make<PuzzleHiddenObject>(HIDDEN_OBJECT_PATH, hiddenSet.Object);
             hiddenObject.Init(stage, objectSetting);
             hiddenSet.AddObject(hiddenObject, hiddenObject.FloorPositionList);
+        }
+
+        foreach (var objectSetting in setting.HiddenSniperObjectSettingList)
+        {
+            var sniperObject = Templates.Make<PuzzleHiddenSniperObject>(HIDDEN_SNIPER_OBJECT_PATH, hiddenSet.Object);
+            sniperObject.Init(stage, objectSetting);
+            hiddenSet.AddSniperObject(sniperObject, sniperObject.FloorPositionList);
         }
 
         // Last, for they take in the objects below them.

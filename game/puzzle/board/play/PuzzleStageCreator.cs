@@ -20,6 +20,7 @@ public static partial class PuzzleStageCreator
         CreateWarp(stage);
         CreateHidden(stage, stageSetting.HiddenSetting);
         CreateBreedingFloor(stage, stageSetting.BreedingFloorSetting);
+        stage.AreaGimmick.Create(stage, stageSetting);
         stage.OneDirectionEraserPieceSet = PuzzleOneDirectionEraserPieceSet.CreateIfNeeded(stage);
         Templates.Make<PuzzleBackgroundRenderer>("Prefab/Puzzle/PuzzleBaseBackgroundRenderer", stage.Object).Init(stage);
         CreateBeltBackground(stage, PuzzleSlotType.BeltConveyor, "Prefab/Puzzle/PuzzleBeltConveyorBackgroundRenderer");

@@ -14,7 +14,8 @@ public static class PuzzlePieceFlyer
     /// <summary>Whether somebody collects the top piece of the cell.</summary>
     public static bool ShouldFlyPiece(PuzzleSlot slot) =>
         !PuzzlePieceUtility.IsBlockType(PuzzleSlotUtility.SlotToPieceType(slot))
-        && (PuzzleSniperPieceBulletShooter.ShouldShot(slot) || GetTargetOneDirectionEraserPiece(slot) != null || ExistGoal(slot));
+        && (PuzzleSniperPieceBulletShooter.ShouldShot(slot) || GetTargetOneDirectionEraserPiece(slot) != null || ExistGoal(slot)
+            || GetTargetConditionReleaseArea(slot) != null);
 
     public static bool ExistGoal(PuzzleSlot slot) => slot.Piece != null && ExistGoal(slot.Piece);
 
@@ -45,6 +46,10 @@ public static class PuzzlePieceFlyer
         else if (GetTargetOneDirectionEraserPiece(slot) is { } eraserPiece)
         {
             PlayToOneDirectionEraserPiece(slot, eraserPiece, callback, afterLockAction);
+        }
+        else if (!ExistGoal(slot) && GetTargetConditionReleaseArea(slot) is { } area)
+        {
+            PlayToConditionReleaseArea(slot, area, callback, afterLockAction);
         }
         else
         {
@@ -97,6 +102,20 @@ public static class PuzzlePieceFlyer
         var production = PuzzleProductionGenerator.Instance.GetToGoalPieceProduction();
         production.ArrivedParticleType = PuzzleParticleType.ArrivedOneDirectionEraserPieceParticle;
         production.Play(slot, eraserPiece.Object.Position, eraserPiece.ArrivedTarget, Release(afterLockAction), callback);
+    }
+
+    /// <summary>Fences come last of all.</summary>
+    private static PuzzleConditionReleaseArea? GetTargetConditionReleaseArea(PuzzleSlot slot) => slot.Piece is PuzzleBasicPiece piece
+        ? _stage.AreaGimmick.ConditionReleaseAreaSet?.GetArea(piece.MatchingPieceType)
+        : null;
+
+    private static void PlayToConditionReleaseArea(
+        PuzzleSlot slot, PuzzleConditionReleaseArea area, Action? callback, Action<PuzzleSlot>? afterLockAction)
+    {
+        area.IncrementFlyingPieceNum();
+        var production = PuzzleProductionGenerator.Instance.GetToGoalPieceProduction();
+        production.ArrivedParticleType = PuzzleParticleType.ArrivedConditionReleaseAreParticle;
+        production.Play(slot, area.PieceRendererPosition, area.DecrementTargetNum, Release(afterLockAction), callback);
     }
 
     private static void PlayToGoalPieceProduction(PuzzleSlot slot, Action? callback, Action<PuzzleSlot>? afterLockAction)

@@ -34,6 +34,7 @@ public sealed partial class PuzzleProductionGenerator : ReuseBehaviourGenerator<
     private ReuseBehaviourPool _comboTextPool = null!;
     private ReuseBehaviourPool _rankingEventScoreProductionPool = null!;
     private ReuseBehaviourPool? _sniperPieceBulletPool;
+    private ReuseBehaviourPool? _basicPieceProductionProductionPool;
     private bool _isSkip;
 
     public override void Init()
@@ -120,6 +121,13 @@ public sealed partial class PuzzleProductionGenerator : ReuseBehaviourGenerator<
 
     public PuzzleOneDirectionEraserPiecePlayer GetPuzzleOneDirectionEraserPiecePlayer() =>
         _oneDirectionEraserPiecePlayerPool.Get<PuzzleOneDirectionEraserPiecePlayer>()!;
+
+    public PuzzleBasicPieceProductionProduction GetBasicPieceProductionProduction()
+    {
+        _basicPieceProductionProductionPool ??=
+            CreatePool("BasicPieceProductionProductionPool", PRODUCTION_PATH + "PuzzleBasicPieceProductionProduction");
+        return _basicPieceProductionProductionPool.Get<PuzzleBasicPieceProductionProduction>()!;
+    }
 
     /// <summary>How many pieces and gimmicks are on their way; the board is not at rest until they have arrived.</summary>
     public int GetUsingToGoalGimmickProductionNum() =>

@@ -63,6 +63,14 @@ public sealed class PuzzleGoalSetting
 
     public void SetBreedingFloorNum(int breedingFloorNum) => SetNum(PuzzleGoalType.BreedingFloor, breedingFloorNum);
 
+    public void UpdateAreaProgress(PuzzleAreaGimmick areaGimmick)
+    {
+        if (areaGimmick.ConnectionAreaSet is { } areaSet)
+        {
+            SetNum(PuzzleGoalType.ConnectionArea, areaSet.AreaNum);
+        }
+    }
+
     private PuzzleGoalInfo? Find(PuzzleGoalType goalType) => InfoList.Find(info => info.GoalType == goalType);
 
     private void SetNum(PuzzleGoalType goalType, int num)

@@ -38,6 +38,13 @@ public abstract class PuzzleDamageableArea : Behaviour
         Damage(position);
     }
 
+    /// <summary>Stands in the middle of the cells and closes them.</summary>
+    protected void StandOn(List<Vector2Int> positions)
+    {
+        Object.Position = _stage.SlotSet.GetCenterPosition(positions);
+        positions.ForEach(AddSlot);
+    }
+
     /// <summary>Closes a cell. Where the board has none, there is nothing to close.</summary>
     protected void AddSlot(Vector2Int position)
     {

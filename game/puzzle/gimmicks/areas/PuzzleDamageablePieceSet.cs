@@ -40,6 +40,14 @@ public abstract class PuzzleDamageablePieceSet<T> : Behaviour, IPuzzleAreaSet
         return target != null;
     }
 
+    /// <summary>Makes one more area from the template of its kind.</summary>
+    protected T CreateArea()
+    {
+        var area = Templates.Make<T>($"Prefab/Puzzle/Gimmick/{typeof(T).Name}", Object);
+        AddArea(area);
+        return area;
+    }
+
     protected void AddArea(T area)
     {
         _areaList.Add(area);

@@ -5,12 +5,10 @@ namespace Brindlecourt;
 /// <summary>The sealed-piece production areas of a stage.</summary>
 public sealed class PuzzleSealedPieceProductionAreaSetting
 {
-    private const int SealsForEachHit = 3;
-
     [JsonPropertyName("_infoList")] public List<PuzzleSealedPieceProductionAreaInfo> InfoList { get; init; } = [];
 
     /// <summary>How many sealed pieces they will make in all.</summary>
-    public int GetProduceCount() => InfoList.Sum(info => info.EnduranceValue) * SealsForEachHit;
+    public int GetProduceCount() => InfoList.Sum(info => info.EnduranceValue) * PuzzleSealedPieceProductionArea.PRODUCTION_COUNT_ONCE;
 
     /// <summary>Puts an area on the board, or takes away those that stand in its place.</summary>
     public void ChangeInfo(PuzzleSlotSetting slotSetting, Vector2Int position, int produceEnduranceValue, int enduranceValue)

@@ -61,12 +61,7 @@ public sealed class PuzzleBasicProductionPiece : PuzzleDamageablePiece
         (_stateNo, _isProducing) = (0, true);
         var isThrowing = false;
 
-        // TODO: PuzzleBasicPieceProducer.Instance.ProduceAtRandom(Object.Position, COLOR_TYPE, ProductionNum, Throw), once it is there.
-        if (ProductionNum > 0)
-        {
-            Throw();
-        }
-
+        PuzzleBasicPieceProducer.Instance.ProduceAtRandom(Object.Position, COLOR_TYPE, ProductionNum, Throw);
         if (!isThrowing)
         {
             // It waits for three cells, and the board must go on or they would never come.

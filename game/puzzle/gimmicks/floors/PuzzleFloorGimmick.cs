@@ -86,6 +86,8 @@ public sealed class PuzzleFloorGimmick(PuzzleStage stage, Action callback) : Puz
 
     public List<Vector2Int> GetHiddenObjectFloorPositionList() => _hiddenSet?.GetHiddenObjectFloorPositionList() ?? [];
 
+    public List<Vector2Int> GetHiddenSniperObjectFloorPositionList() => _hiddenSet?.GetHiddenSniperObjectFloorPositionList() ?? [];
+
     public List<Vector2Int> GetHiddenObjectAreaPositionList() => _hiddenSet?.GetHiddenObjectAreaPositionList() ?? [];
 
     public int GetHiddenFloorNum() => _hiddenSet?.GetFloorNum() ?? 0;

@@ -5,6 +5,8 @@ namespace Brindlecourt;
 /// </summary>
 public class PuzzleHiddenObject : ToGoalProduction
 {
+    protected int _sizeNo;
+
     [FromTemplate] private Animator _animator = null!;
 
     /// <summary>By size: small, middle, big.</summary>
@@ -14,7 +16,6 @@ public class PuzzleHiddenObject : ToGoalProduction
     [FromTemplate] private SpriteRenderer _additionalSpriteRenderer = null!;
 
     private readonly List<PuzzleHiddenFloor> _floorList = [];
-    private int _sizeNo;
     private Action? _vanishCallback;
 
     /// <summary>Nothing covers it any more.</summary>
@@ -34,9 +35,7 @@ public class PuzzleHiddenObject : ToGoalProduction
             _ => 0f,
         };
         FloorPositionList = setting.GetFloorPositionList();
-        var center = FloorPositionList.Aggregate(
-            Vector2.Zero, (sum, position) => sum + stage.SlotSet.SlotPositionToWorldPosition(position));
-        Object.Position = center / FloorPositionList.Count;
+        Object.Position = stage.SlotSet.GetCenterPosition(FloorPositionList);
         _sizeNo = setting.SizeNo;
         _spriteRenderer.Sprite = _spriteList[_sizeNo];
         OrderInLayerUpdater.Update(_spriteRenderer, (int)PuzzleSortingLayerType.HiddenObject);
@@ -59,20 +58,26 @@ public class PuzzleHiddenObject : ToGoalProduction
     {
         _vanishCallback = callback;
         IsMoving = true;
+        PlayVanishAnimation(PuzzleParticleType.VanishHiddenObjectParticle, MoveToGoal);
+    }
+
+    protected virtual void Delete() => Deleted?.Invoke(this);
+
+    /// <summary>It comes to the front, lights up and turns upright.</summary>
+    protected void PlayVanishAnimation(PuzzleParticleType particleType, Action callback)
+    {
         _additionalSpriteRenderer.Object.SetActive(true);
         OrderInLayerUpdater.Update(_spriteRenderer, (int)PuzzleSortingLayerType.DeleteHiddenObject);
         _additionalSpriteRenderer.SortingOrder = _spriteRenderer.SortingOrder + 1;
-        PuzzleProductionGenerator.Instance.PlayParticle(PuzzleParticleType.VanishHiddenObjectParticle, Object.Position);
+        PuzzleProductionGenerator.Instance.PlayParticle(particleType, Object.Position);
 
         var adjustValue = PuzzleAdjustValue.Instance;
         Object.TurnTo(0f, adjustValue.HiddenObjectRotationTime)
             .With(adjustValue.HiddenObjectRotationAnimationCurve)
             .Delay(adjustValue.HiddenObjectRotationDelay);
         _animator.IsEnabled = true;
-        StartRoutine(_animator.Play(AnimationKey.VANISH, MoveToGoal));
+        StartRoutine(_animator.Play(AnimationKey.VANISH, callback));
     }
-
-    protected virtual void Delete() => Deleted?.Invoke(this);
 
     private void OnDeleteFloor(PuzzleHiddenFloor floor)
     {

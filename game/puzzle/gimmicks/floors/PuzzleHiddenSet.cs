@@ -7,27 +7,15 @@ public sealed partial class PuzzleHiddenSet : PuzzleFloorSet<PuzzleHiddenFloor>
 
     /// <summary>Those that play, without those that a trunk keeps.</summary>
     private readonly List<PuzzleHiddenObject> _objectList = [];
+    private readonly List<PuzzleHiddenSniperObject> _sniperObjectList = [];
     private SceneObject? _objectParent;
 
     /// <summary>Nothing covers it any more.</summary>
     public event Action<PuzzleHiddenObject>? DeletedHiddenObject;
 
-    /// <summary>Whether an uncovered object has not been counted yet.</summary>
-    public bool IsWorking
-    {
-        get
-        {
-            foreach (var hiddenObject in _objectList)
-            {
-                if (hiddenObject.IsMoving)
-                {
-                    return true;
-                }
-            }
-
-            return false;
-        }
-    }
+    /// <summary>Whether an uncovered object has not been counted yet, or has not fired.</summary>
+    public bool IsWorking =>
+        _objectList.Exists(static hiddenObject => hiddenObject.IsMoving) || _sniperObjectList.Exists(static sniper => sniper.IsVanishing);
 
     protected override string _floorTemplatePath => "Prefab/Puzzle/Gimmick/PuzzleHiddenFloor";
 
@@ -36,26 +24,39 @@ public sealed partial class PuzzleHiddenSet : PuzzleFloorSet<PuzzleHiddenFloor>
     /// <summary>The floors that lie on these cells now have to go before the object is found.</summary>
     public void AddObject(PuzzleHiddenObject hiddenObject, IReadOnlyList<Vector2Int> positions)
     {
-        hiddenObject.Object.SetParent(ObjectParent);
         hiddenObject.Deleted -= OnDeleteHiddenObject;
         hiddenObject.Deleted += OnDeleteHiddenObject;
         _objectList.Add(hiddenObject);
-        foreach (var position in positions)
-        {
-            if (GetFloor(position) is { } floor)
-            {
-                hiddenObject.AddFloor(floor);
-            }
-        }
+        Cover(hiddenObject, positions);
+    }
+
+    /// <inheritdoc cref="AddObject"/>
+    public void AddSniperObject(PuzzleHiddenSniperObject sniperObject, IReadOnlyList<Vector2Int> positions)
+    {
+        _sniperObjectList.Add(sniperObject);
+        Cover(sniperObject, positions);
     }
 
     /// <summary>The cells where floors still cover an object.</summary>
-    public List<Vector2Int> GetHiddenObjectFloorPositionList() =>
-        [.. _objectList.SelectMany(static hiddenObject => hiddenObject.FloorPositionList).Where(ExistFloor)];
+    public List<Vector2Int> GetHiddenObjectFloorPositionList() => GetCoveredPositionList(_objectList);
 
-    /// <summary>Whether a floor there covers an object.</summary>
+    public List<Vector2Int> GetHiddenSniperObjectFloorPositionList() => GetCoveredPositionList(_sniperObjectList);
+
+    /// <summary>Whether a floor there covers an object of either kind.</summary>
     public bool ExistValidFloor(Vector2Int position) =>
-        _objectList.Exists(hiddenObject => hiddenObject.Object.IsActive && hiddenObject.ExistFloor(position));
+        _objectList.Concat(_sniperObjectList).Any(hiddenObject => hiddenObject.Object.IsActive && hiddenObject.ExistFloor(position));
+
+    private void Cover(PuzzleHiddenObject hiddenObject, IReadOnlyList<Vector2Int> positions)
+    {
+        hiddenObject.Object.SetParent(ObjectParent);
+        foreach (var floor in positions.Select(GetFloor).OfType<PuzzleHiddenFloor>())
+        {
+            hiddenObject.AddFloor(floor);
+        }
+    }
+
+    private List<Vector2Int> GetCoveredPositionList(IEnumerable<PuzzleHiddenObject> hiddenObjects) =>
+        [.. hiddenObjects.SelectMany(static hiddenObject => hiddenObject.FloorPositionList).Where(ExistFloor)];
 
     private void OnDeleteHiddenObject(PuzzleHiddenObject hiddenObject) => DeletedHiddenObject?.Invoke(hiddenObject);
 }

@@ -17,8 +17,7 @@ public sealed class PuzzleHiddenSniperObjectTargetSetting : PuzzleSniperGimmickT
             return _hiddenObjectFloorPriority / overObjects.Count;
         }
 
-        // TODO: floorGimmick.GetHiddenSniperObjectFloorPositionList(), once there are lost planes.
-        List<Vector2Int> overSniperObjects = [];
+        var overSniperObjects = floorGimmick.GetHiddenSniperObjectFloorPositionList();
         return overSniperObjects.Contains(position)
             ? _hiddenSniperObjectFloorPriority / overSniperObjects.Count
             : (float)_emptyHiddenFloorPriority / (floorGimmick.GetHiddenFloorNum() - overObjects.Count - overSniperObjects.Count);

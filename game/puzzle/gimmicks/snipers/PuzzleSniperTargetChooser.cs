@@ -78,8 +78,7 @@ public sealed class PuzzleSniperTargetChooser(PuzzleStage stage, PuzzleSniperGim
         var slotPriority = slot switch
         {
             PuzzleDamageReleasePassThroughSlot { IsNotRelease: true } => setting.DamageReleasePassThroughSlotPriority,
-
-            // TODO: PuzzleTransparentCoverSlot { IsReleased: false } => setting.TransparentCoverSlotPriority, once there is glass.
+            PuzzleTransparentCoverSlot { IsReleased: false } => setting.TransparentCoverSlotPriority,
             _ => 0,
         };
         if (slotPriority > 0)

@@ -3,6 +3,8 @@ namespace Brindlecourt;
 /// <summary>The sun that rises where two erasers meet. Its light clears the whole board.</summary>
 public sealed class PuzzleAllPieceEraser : Behaviour
 {
+    public const string TEMPLATE_PATH = "Prefab/Puzzle/Piece/PuzzleAllPieceEraser";
+
     private const float ShakeStrength = 0.2f;
 
     [FromTemplate] private SpriteRenderer _spriteRenderer = null!;

@@ -4,7 +4,6 @@ namespace Brindlecourt;
 public sealed class PuzzleOneColorEraserDoublePlayer(
     PuzzleStage stage, PuzzleSlot oneColorEraserSlot1, PuzzleSlot oneColorEraserSlot2)
 {
-    private const string ERASER_PATH = "Prefab/Puzzle/Piece/PuzzleAllPieceEraser";
     private const float MeetSeconds = 0.25f;
 
     private readonly PuzzleSlot[] _oneColorEraserSlots = [oneColorEraserSlot1, oneColorEraserSlot2];
@@ -62,7 +61,7 @@ public sealed class PuzzleOneColorEraserDoublePlayer(
         }
 
         LockOneColorEraserSlots();
-        _allPieceEraser = Templates.Make<PuzzleAllPieceEraser>(ERASER_PATH, stage.Object);
+        _allPieceEraser = Templates.Make<PuzzleAllPieceEraser>(PuzzleAllPieceEraser.TEMPLATE_PATH, stage.Object);
         _allPieceEraser.Object.Position = _allPieceEraserAppearPosition;
         _allPieceEraser.PlayAppearAnimation(Invoke);
     }

@@ -145,11 +145,10 @@ public sealed class PuzzleRisingPieceSet(PuzzleStage stage, PuzzlePieceSpawnSett
     private void Arrive()
     {
         _vanishPieceList.ForEach(static leaver => leaver.Piece.Release());
-        foreach (var slot in _targetSlotList)
+        _targetSlotList.ForEach(static slot => slot.Piece?.UpdateSortingOrder(0));
+        if (_targetSlotList.Count(slot => PuzzleFallingQuotaPiece.FinishFallIfNeeded(_stage, slot)) > 0)
         {
-            slot.Piece?.UpdateSortingOrder(0);
-
-            // TODO: PuzzleFallingQuotaPiece.FinishFallIfNeeded(_stage, slot), and let fall if so, once there are suitcases.
+            _stage.StartFallingPieceDecision();
         }
 
         Finish();

@@ -154,7 +154,8 @@ public sealed class PuzzleFinishObserver : Behaviour, IPuzzleFinishObserver
     private static void ShowInterstitialAdIfNeeded()
     {
         ThisRun.ClearCountSum++;
-        if (ThisRun.ClearCountSum >= RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE && AdManager.Instance.InterstitialAd is { } interstitialAd)
+        if (ThisRun.ClearCountSum >= RemoteConfig.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE
+            && AdManager.Instance is { IsInitialized: true, InterstitialAd: { } interstitialAd })
         {
             ThisRun.ClearCountSum = 0;
             interstitialAd.Show();

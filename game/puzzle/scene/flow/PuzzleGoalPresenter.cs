@@ -42,6 +42,8 @@ public sealed class PuzzleGoalPresenter : Behaviour, IPuzzleSpawnGoals
         }
     }
 
+    public void UpdateAreaProgress(PuzzleAreaGimmick areaGimmick) => _observer.Change(goals => goals.UpdateAreaProgress(areaGimmick));
+
     public void SetBreedingPieceGoalNum(int breedingPieceNum, int breedingSourcePieceNum) =>
         _observer.Change(goals => goals.SetBreedingPieceGoalNum(breedingPieceNum, breedingSourcePieceNum));
 

@@ -10,6 +10,10 @@ public static class PuzzleStageWiring
             hiddenObject => hiddenObject.BeginVanish(goalPresenter.UpdateHiddenObjectProgress);
         stage.SlotSet.OnRelease += slot => goalPresenter.UpdateSlotProgress(slot.SlotType);
         stage.SlotSet.ReleasedDamageReleasePassThroughSlot += goalPresenter.UpdateDamageReleasePassThroughSlotProgress;
+        stage.AreaGimmick.SetUpdateGoalProgressAction(goalPresenter.UpdateAreaProgress);
+
+        // On every board: a flowerpot may lie in a parcel.
+        stage.Object.AddComponent<PuzzleBasicPieceProducer>().Initialize(stage, goalPresenter);
         PuzzlePieceFlyer.Init(stage, goalPresenter);
         stage.Setting.PieceSpawnSetting.SpawnRatioSetting.SetGoalPresenter(goalPresenter);
         stage.TurnEndProcessorPlayer.SetGoalPresenter(goalPresenter);

@@ -120,6 +120,7 @@ public sealed class PuzzleClearProducer : Behaviour
 
         _getStarProductionUI.Object.SetActive(true);
         _getStarProductionUI.Show(_score, GetExtraRankingScore, Pay, FinishGetStarProduction);
+        _stage.AreaGimmick.ConditionReleaseAreaSet?.DisableMask();
         _stageMask.Object.SetActive(true);
         Object.ChangeValue(1f, 0f, PuzzleAdjustValue.Instance.StageFadeTime, value => _stageMask.AlphaCutoff = value).OnEnd(() =>
         {

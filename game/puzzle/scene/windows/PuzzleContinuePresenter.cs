@@ -1,7 +1,7 @@
 namespace Brindlecourt;
 
 /// <summary>Takes the player's answer, once: whoever continues has paid once, whoever gives up is not charged.</summary>
-public sealed class PuzzleContinuePresenter : WindowPresenter
+public sealed class PuzzleContinuePresenter : VideoOfferPresenter
 {
     [FromTemplate] private PuzzleContinueView _view = null!;
 
@@ -11,21 +11,23 @@ public sealed class PuzzleContinuePresenter : WindowPresenter
     private int _cost;
     private bool _hasAnswered;
 
+    protected override string Timing => "puzzle_retry";
+
     private static CurrencyDataAccessor Currency => UserDataAccessorManager.CurrencyDataAccessor;
 
-    public void Init(PuzzleScore puzzleScore, int cost, Action continueAction, Action giveupAction)
+    public void Init(PuzzleScore puzzleScore, int cost, Action continueAction, Action giveupAction, bool showsAd)
     {
         (_puzzleScore, _cost, _continueAction, _giveupAction) = (puzzleScore, cost, continueAction, giveupAction);
         _view.ContinueButton.AddSafeClickEvent(Continue);
         _view.GiveupButton.AddSafeClickEvent(Giveup);
-
-        // As long as no shop sells coins.
-        _view.ContinueButton.IsInteractable = Currency.CanConsume(CurrencyType.ChargesCoin, cost);
+        _view.RewardAdButton.AddSafeClickEvent(PlayRewardAd);
+        if (showsAd)
+        {
+            AnalyticsManager.Instance.SendRewardAdButtonEvent(Timing);
+        }
     }
 
-    public override void OnBack() => Giveup();
-
-    /// <summary>There is nothing to ask any more.</summary>
+    /// <summary>There is nothing to ask any more. A film that still runs continues nothing.</summary>
     public void Withdraw()
     {
         if (!_hasAnswered)
@@ -34,10 +36,25 @@ public sealed class PuzzleContinuePresenter : WindowPresenter
         }
     }
 
+    protected override void OnDeclined() => Giveup();
+
+    protected override void OnWatched()
+    {
+        UserDataAccessorManager.VideoRewardDataAccessor.ViewHistoryAtPuzzleRetry.AddCount(ServerTime.UnixTimeNow);
+        Leave();
+        _continueAction();
+    }
+
     private void Continue()
     {
-        if (_hasAnswered || !Currency.CanConsume(CurrencyType.ChargesCoin, _cost))
+        if (_hasAnswered)
         {
+            return;
+        }
+
+        if (!Currency.CanConsume(CurrencyType.ChargesCoin, _cost))
+        {
+            PushCanvasTemplate<ShopWindow>(ShopWindow.TemplatePath).Show();
             return;
         }
 

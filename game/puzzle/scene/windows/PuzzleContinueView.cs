@@ -6,6 +6,7 @@ public sealed class PuzzleContinueView : WindowView
     [FromTemplate] private Label _messageText = null!;
     [FromTemplate] private Button _giveupButton = null!;
     [FromTemplate] private Button _continueButton = null!;
+    [FromTemplate] private Button _rewardAdButton = null!;
     [FromTemplate] private Label _continueButtonCostText = null!;
     [FromTemplate] private PuzzleRemainingGoalUISet _goalUISet = null!;
     [FromTemplate] private PuzzleContinueBonusItemUIView _bonusItemUIView = null!;
@@ -14,12 +15,15 @@ public sealed class PuzzleContinueView : WindowView
 
     public Button ContinueButton => _continueButton;
 
+    public Button RewardAdButton => _rewardAdButton;
+
     /// <param name="continueCount">The continues made in this play before.</param>
-    public void Init(int continueCount, PuzzleGoalPresenter goalPresenter, int cost, bool existTimeLimitPiece)
+    public void Init(int continueCount, PuzzleGoalPresenter goalPresenter, int cost, bool existTimeLimitPiece, bool showAdButton)
     {
         _messageText.Text = StringMasterData.Format("UI_PUZZLE_CONTINUE_MESSAGE",
             PuzzleBalanceValue.GetContinueIncreaseActionCount(continueCount));
         _continueButtonCostText.Text = LocalizedText.NumberWithThousandSeparator(cost);
+        _rewardAdButton.Object.SetActive(showAdButton);
         _goalUISet.Init(goalPresenter);
         _bonusItemUIView.Init(continueCount, existTimeLimitPiece);
     }

@@ -15,8 +15,9 @@ public sealed class PuzzleContinueWindow : BaseWindow<PuzzleContinuePresenter, P
         bool existTimeLimitPiece)
     {
         var cost = PuzzleBalanceValue.GetContinueCost(continueCount);
-        Presenter.Init(stage.Score, cost, continueAction, giveupAction);
-        View.Init(continueCount, goalPresenter, cost, existTimeLimitPiece);
+        var showsAd = PuzzleModeHandlerLocator.Handler!.CanShowRewardAdAtContinue(continueCount);
+        Presenter.Init(stage.Score, cost, continueAction, giveupAction, showsAd);
+        View.Init(continueCount, goalPresenter, cost, existTimeLimitPiece, showsAd);
         _dialogImage.UpdateSprite(stage.Setting.DifficultyType);
         PuzzleHeaderAndFooterController.Instance.ShowResource(shouldShowStar: false);
         PuzzleUITamblin.Instance.ShowWhenContinue();

@@ -17,7 +17,11 @@ public sealed class PuzzleStartConfirmationPresenter : WindowPresenter
         _view.Disable();
     }
 
-    protected override void OnStart() => PuzzleStageSettingUtility.LoadCurrentStageSetting(_view.Init);
+    protected override void OnStart()
+    {
+        _view.SupportItemUiView.OnClickedItemShort += OpenSupportItemPurchaseWindow;
+        PuzzleStageSettingUtility.LoadCurrentStageSetting(_view.Init);
+    }
 
     private void OnStartButton()
     {
@@ -33,6 +37,13 @@ public sealed class PuzzleStartConfirmationPresenter : WindowPresenter
         }
 
         SceneNavigator.Instance.Change(SceneName.Puzzle);
+    }
+
+    private void OpenSupportItemPurchaseWindow(PuzzleSupportItemTypes supportItemType)
+    {
+        var window = PushCanvasTemplate<SingleItemPurchaseWindow>(SingleItemPurchaseWindow.TemplatePath);
+        window.OnClosed += _view.SupportItemUiView.UpdateUI;
+        window.Show(supportItemType);
     }
 
     private void OnExitButton()

@@ -19,6 +19,8 @@ public sealed class PuzzleStartConfirmationView : WindowView
 
     public Button ExitButton => _exitButton;
 
+    public PuzzleSupportItemUIView SupportItemUiView => _supportItemUiView;
+
     public PuzzleSupportItemTypes GetSelectedSupportItemType() => _supportItemUiView.GetSelectedSupportItemType();
 
     /// <summary>Until the stage is known.</summary>

@@ -1,0 +1,35 @@
+namespace Brindlecourt;
+
+/// <summary>The photographs of the rooms, in memory and as files, so that the mansion need not load every room again.</summary>
+public sealed class RoomCaptureCache
+{
+    private readonly Dictionary<string, Texture?> _cache = [];
+
+    public static string CreatePath(string roomKey) => Path.Combine(PlatformUtility.GetWritablePath(), "_room_" + HashUtility.CalcMd5(roomKey));
+
+    /// <summary>Null when there is no file, or none that can be read.</summary>
+    public Texture? GetOrLoadCache(string roomKey) =>
+        _cache.TryGetValue(roomKey, out var texture) ? texture : _cache[roomKey] = Load(CreatePath(roomKey));
+
+    public void DeleteCache(string roomKey) => _cache.Remove(roomKey);
+
+    /// <summary>A photograph that cannot be written is shown all the same, and taken again on the next visit.</summary>
+    public void Save(Texture photograph, string roomKey)
+    {
+        FileUtility.WriteAllBytes(CreatePath(roomKey), PictureFile.ToPng(photograph));
+        _cache[roomKey] = photograph;
+    }
+
+    private static Texture? Load(string path)
+    {
+        try
+        {
+            return Disk.Current.Exists(path) ? PictureFile.Read(Disk.Current.Read(path)) : null;
+        }
+        catch (Exception exception) when (exception is InvalidDataException || FileUtility.IsDiskError(exception))
+        {
+            CloudServicesManager.AddLog($"The photograph {path} is unreadable: {exception.Message}");
+            return null;
+        }
+    }
+}

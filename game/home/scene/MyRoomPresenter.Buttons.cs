@@ -1,0 +1,178 @@
+using R3;
+
+namespace Brindlecourt;
+
+// The buttons and the header, and the windows behind them that belong to no event.
+public sealed partial class MyRoomPresenter
+{
+    private const string StartConfirmationWindowPath = "Prefab/Puzzle/UI/PuzzleStartConfirmationWindow";
+    private const string ConfigWindowPath = "Prefab/Common/CommonConfigWindow";
+    private const string CaptureSelectMenuPath = "Prefab/MyRoom/CaptureSelectMenu";
+
+    private static StaminaDataAccessor Stamina => UserDataAccessorManager.StaminaDataAccessor;
+
+    public override void OnBackKeyPushed()
+    {
+        if (IsEnableToHandleButton())
+        {
+            OpenDialogOkCancelWithKey("UI_DIALOG_BACK_TO_TITLE", GotoTitleScene, onCancel: null);
+        }
+        else if (_mansionView.IsActive)
+        {
+            PlatformUtility.ShowMessage(StringMasterData.Get("MESSAGE_UNAVAILABLE_HERE"));
+        }
+    }
+
+    /// <summary>Speech bubbles keep clear of the sides on which event buttons stand.</summary>
+    protected override void OnUpdate()
+    {
+        var flag = (_view.HasLeftSideEventUi ? RoomCharacterPopup.PaddingFlag.Left : default)
+            | (_view.HasRightSideEventUi ? RoomCharacterPopup.PaddingFlag.Right : default);
+        if (flag != _characterPopupFlag)
+        {
+            _characterPopupFlag = flag;
+            _view.LoadedRoom?.ChangeAllCharacterPopupFlag(flag);
+        }
+    }
+
+    // TODO: or PresentDataAccessor.HasPresents, once there are presents; follow that flag too in RegisterBadges.
+    private static bool NeedConfigBadge() => Profile.NewProfileIconObservable.CurrentValue;
+
+    /// <summary>Hidden buttons mean that something else is under way, also between two windows.</summary>
+    private bool IsEnableToHandleButton() => !CanvasStack.HasCanvas && _view.IsEnableRoomTouch && _view.IsUiShown;
+
+    /// <summary>Every button's handler goes through this.</summary>
+    private Action Validated(Action onButtonClicked) => () =>
+    {
+        if (IsEnableToHandleButton())
+        {
+            onButtonClicked();
+        }
+    };
+
+    private void RegisterViewEvent()
+    {
+        _view.PuzzleButton.AddSafeClickEvent(Validated(OpenPuzzleConfirmWindow));
+        _view.StoryButton.AddSafeClickEvent(Validated(OpenStoryListWindow));
+        _view.MansionButton.AddSafeClickEvent(Validated(OnMansionButtonPushed));
+        _view.ConfigButton.AddSafeClickEvent(Validated(OnConfigButtonPushed));
+        _view.ShareButton.AddSafeClickEvent(Validated(OnOpenShare));
+        _view.BankStateButton.OnClicked = Validated(() => OpenBankConfirmWindow());
+        _view.SaleButton.OnClicked = Validated(() => OpenSaleWindow());
+        _view.SpecialSaleButton.OnClicked = Validated(() => OpenSpecialSaleWindow());
+        _view.PuzzleButtonText = StringMasterData.Format("UI_PUZZLE_STAGE_NORMAL_NAME", PuzzleData.CurrentStageNoText);
+        RegisterHeader(_view.Header);
+        RegisterBadges();
+        _view.RoomTouchArea.OnClicked += OnRoomClicked;
+        _mansionView.OnRoomClicked += roomKey => StartRoutine(GotoRoomFromMansion(roomKey));
+
+        // TODO: RegisterRankingEvent and RegisterExtraRankingEvent, once there are rankings.
+
+        // TODO: RegisterBalloonEvent, once there is a balloon event.
+
+        // TODO: RegisterSeasonEvent, once there is a season.
+
+        // TODO: the daily bonus button (OnOpenDailyBonus, UpdateDailyBonusButton; PlayBgm after its window), once there is a daily bonus.
+    }
+
+    private void RegisterHeader(ResourceHeader header)
+    {
+        var currency = UserDataAccessorManager.CurrencyDataAccessor;
+        header.Coin.AddButtonClicked += Validated(OnCoinAddButtonPushed);
+        header.Life.AddButtonClicked = Validated(OnLifeAddButtonPushed);
+        header.Coin.UpdateCoin(currency.GetValue(CurrencyType.ChargesCoin), animate: false, playSe: false);
+        header.Star.UpdateStar(currency.GetValue(CurrencyType.StoryCostStar), animate: false);
+        _disposables.Add(currency.ChargesCoinObservable.Skip(1).Subscribe(coin => header.Coin.UpdateCoin(coin, animate: true, playSe: true)));
+        _disposables.Add(currency.StoryCostStarObservable.Skip(1).Subscribe(star => header.Star.UpdateStar(star, animate: true)));
+        _disposables.Add(header.Life.Follow(Stamina));
+    }
+
+    private void RegisterBadges()
+    {
+        _disposables.Add(UserDataAccessorManager.CurrencyDataAccessor.StoryCostStarObservable.Subscribe(_ => UpdateStoryBadges()));
+        _disposables.Add(Profile.NewProfileIconObservable.Subscribe(_ => _view.UpdateConfigBadge(NeedConfigBadge())));
+    }
+
+    private void UpdateStoryBadges()
+    {
+        _view.UpdatePlayableStoryBadge(Progress.HasPlayableStory());
+        _view.UpdateMansionBadge(Progress.NeedToGoToMansion());
+    }
+
+    /// <summary>Hides buttons and header until the window has closed.</summary>
+    private T HideUiFor<T>(T window)
+        where T : StackableCanvas
+    {
+        _view.HideUi();
+        window.OnAfterCloseAnimation += _view.ShowUi;
+        return window;
+    }
+
+    private void SuspendRoom()
+    {
+        _view.DisableRoomTouch();
+        _view.HideUi();
+    }
+
+    private void ResumeRoom()
+    {
+        _view.EnableRoomTouch();
+        _view.ShowUi();
+    }
+
+    private void OpenPuzzleConfirmWindow()
+    {
+        if (!Stamina.CanPlayPuzzle())
+        {
+            OpenPuzzleLifeShortageWindow();
+            return;
+        }
+
+        SuspendRoom();
+        PushCanvasTemplate<PuzzleStartConfirmationWindow>(StartConfirmationWindowPath).CloseCallback = ResumeRoom;
+    }
+
+    private StackableCanvas OpenPuzzleLifeShortageWindow()
+    {
+        // TODO: push "Prefab/Common/PuzzleLifeShortageDialog" instead, and after a refill (OnAfterRecovered) the PuzzleLifeRecoveredDialog,
+        // whose close button leads to OpenPuzzleConfirmWindow; once lives can be refilled.
+        var dialog = OpenDialogOkWithKey("UI_LIFE_SHORTAGE_DIALOG_TITLE", "UI_LIFE_SHORTAGE_DIALOG_BODY", onOk: null);
+        _view.HideUiWithoutResourceHeader();
+        dialog.OnAfterCloseAnimation += _view.ShowUiWithoutResourceHeader;
+        return dialog;
+    }
+
+    private void OnLifeAddButtonPushed()
+    {
+        if (!Stamina.IsPuzzleLifeFull() && !Stamina.IsInfiniteHeartMode && Stamina.CalcCurrentPuzzleLife() < 1)
+        {
+            OpenPuzzleLifeShortageWindow();
+        }
+    }
+
+    private void OnCoinAddButtonPushed() => HideUiFor(PushCanvasTemplate<ShopWindow>(ShopWindow.TemplatePath)).Show();
+
+    private void OnConfigButtonPushed()
+    {
+        SuspendRoom();
+        PushCanvasTemplate<CommonConfigWindow>(ConfigWindowPath).CloseCallback = ResumeRoom;
+    }
+
+    private void OnOpenShare()
+    {
+        var menu = HideUiFor(PushCanvasTemplate<RoomCaptureSelectWindow>(CaptureSelectMenuPath));
+        menu.OnClicked = e =>
+        {
+            if (RoomTouchArea.GetClosest<RoomCharacter>(e) is { } character)
+            {
+                OnRoomCharacterClicked(character);
+            }
+        };
+        foreach (var character in _view.LoadedRoom?.AllCharacters ?? [])
+        {
+            menu.AddCharacter(CharacterAssetInfo.FromRoomCharacter(character));
+        }
+
+        menu.Show();
+    }
+}

@@ -1,0 +1,54 @@
+namespace Brindlecourt;
+
+// The windows that greet a player who is logged in, one after another.
+public sealed partial class MyRoomPresenter
+{
+    /// <summary>In the order in which they open. Filling the queue opens nothing.</summary>
+    private void EnqueueWindows()
+    {
+        // TODO: EnqueueLoginBonusWindowsIfNeeded, then EnqueueNoticeWindows, once there are a login bonus and notices.
+
+        EnqueueStoryCostCompensationWindow();
+
+        // TODO: EnqueueComeBackBonusWindow, once there is a come-back bonus.
+
+        // TODO: EnqueueBalloonEventWindowIfNeeded, once there is a balloon event.
+
+        // TODO: EnqueueSeasonEventWindowIfNeeded, once there is a season.
+
+        InitBankView();
+        InitSaleView();
+        InitSpecialSaleView();
+
+        // TODO: EnqueueQuotaEventWindow, once there is a quota event.
+
+        // TODO: EnqueueRankingEventRelatedWindows(0), then EnqueueExtraRankingRelatedWindows(0), once there are rankings.
+    }
+
+    /// <param name="entry">Opens its window when its turn has come; it answers none to let the next one run.</param>
+    private void Enqueue(WindowOpenCallHandler.WindowOpenCall entry) => _windowOpenCallHandler.Enqueue(entry, withDequeue: false);
+
+    /// <summary>Whoever paid more stars than the others gets the difference back when all prices become alike.</summary>
+    private void EnqueueStoryCostCompensationWindow()
+    {
+        var defaultGroup = MasterDataAccessor.ConstMasterData.GetConstInt("story_cost_group_default", 0);
+        var resetAt = MasterDataAccessor.ConstMasterData.GetConstInt("story_cost_group_reset_unixtime", 0);
+        if (Progress.StoryCostGroup == defaultGroup || resetAt < 0 || ServerTime.UnixTimeNow < resetAt)
+        {
+            return;
+        }
+
+        var stars = Progress.CalcStoryCostCompensation(defaultGroup);
+        if (stars <= 0)
+        {
+            Progress.UpdateStoryCostGroupToDefault();
+            return;
+        }
+
+        Enqueue(() => OpenDialogOkWithKey("UI_STORY_COST_COMPENSATION_BODY", () => SaveFileCache.SaveTogether(() =>
+        {
+            PushCanvas(RewardDialog.Create("STAR", stars));
+            Progress.UpdateStoryCostGroupToDefault();
+        })));
+    }
+}

@@ -1,0 +1,193 @@
+using System.Collections;
+
+namespace Brindlecourt;
+
+// The room on the screen with its figures, and what a tap in it does.
+public sealed partial class MyRoomPresenter
+{
+    private const string MascotKey = "Tamblin";
+
+    private static RoomMasterInfo? CurrentRoomMaster => MasterDataAccessor.RoomMaster.GetInfo(MyRoom.CurrentRoom);
+
+    private static void PlayBgm() => BGMSwitcher.Play(MyRoom.CurrentOrDefaultRoomMaster.BGMAddress);
+
+    private static void ShowVariation(RoomObjectHolder holder, int index)
+    {
+        if (holder.ShowVariation(index))
+        {
+            holder.PlayChangedAnimation();
+        }
+    }
+
+    private static void KeepVariation(string name, int index, bool isFirst)
+    {
+        MyRoom.SetRoomObjectVariation(MyRoom.CurrentRoom, name, index);
+        AnalyticsManager.Instance.SendRoomObjectEvent(MyRoom.CurrentRoom, name, index, isFirst);
+    }
+
+    private bool IsRoomShown(string roomKey) => _view.LoadedRoom is not null && MyRoom.CurrentRoom == roomKey;
+
+    /// <summary>A room that cannot be loaded changes nothing.</summary>
+    private IEnumerator LoadRoomRoutine(RoomMasterInfo? room, bool loadCharacter, bool isInMansion)
+    {
+        if (room is null)
+        {
+            yield break;
+        }
+
+        var isAnotherRoom = MyRoom.CurrentRoom != room.RoomKey;
+        if (isAnotherRoom)
+        {
+            RoomLoader.UnLoadRoom(MyRoom.CurrentRoom);
+        }
+
+        var load = RoomLoader.LoadRoomAsync(room);
+        yield return load;
+        if (load.Result is not { } template)
+        {
+            yield break;
+        }
+
+        MyRoom.ChangeCurrentRoom(room.RoomKey);
+        _view.SetRoom(isInMansion
+            ? RoomLoader.InstantiateRoom(room, _view.RoomObjectRoot, template, _mansionView.GetRoomPositionInMansion(room.RoomKey),
+                _mansionView.RoomScaleInMansion, isMaskEnabled: true, _mansionView.GetRoomSpriteMaskOrder(room.RoomKey))
+            : RoomLoader.InstantiateRoom(room, _view.RoomObjectRoot, template));
+        if (isAnotherRoom)
+        {
+            CacheUtility.ClearMemory();
+        }
+
+        if (loadCharacter)
+        {
+            yield return LoadRoomCharacters(removeAllFirst: true, autoOpenPopup: !isInMansion);
+        }
+
+        PlayBgm();
+    }
+
+    /// <param name="onLoaded">Called as the screen begins to clear, also when the room could not be loaded.</param>
+    private void LoadRoomWithFadeOut(string roomKey, Action onLoaded)
+    {
+        _fader.Object.SetActive(true);
+        _fader.FadeOut(() => StartRoutine(LoadRoomWithFadeIn(roomKey, onLoaded)));
+    }
+
+    private IEnumerator LoadRoomWithFadeIn(string roomKey, Action onLoaded)
+    {
+        yield return LoadRoomRoutine(MasterDataAccessor.RoomMaster.GetInfo(roomKey), loadCharacter: false, isInMansion: false);
+        _fader.FadeIn(() => _fader.Object.SetActive(false));
+        onLoaded();
+    }
+
+    private Routine LoadRoomCharacters(bool removeAllFirst, bool autoOpenPopup)
+    {
+        _loadCharacterRoutine?.Stop();
+        return _loadCharacterRoutine = StartRoutine(LoadRoomCharactersRoutine(removeAllFirst, autoOpenPopup));
+    }
+
+    /// <summary>Whoever stands in the room already stays, with the lines of this point of the story.</summary>
+    private IEnumerator LoadRoomCharactersRoutine(bool removeAllFirst, bool autoOpenPopup)
+    {
+        if (_view.LoadedRoom is not { } view || CurrentRoomMaster is not { } room)
+        {
+            yield break;
+        }
+
+        if (removeAllFirst)
+        {
+            view.RemoveAllCharacters();
+        }
+
+        foreach (var (load, master) in RoomLoader.LoadRoomCharactersAsync(room))
+        {
+            yield return load;
+            if (!view.IsAlive)
+            {
+                yield break;
+            }
+
+            if (view.FindCharacter(master.CharacterKey) is { } character)
+            {
+                character.PositionMaster = RoomLoader.GetCharacterPositionMaster(room.RoomKey, master.CharacterKey, character.PositionName);
+            }
+            else
+            {
+                view.PlaceCharacter(load.Result, RoomLoader.GetCharacterPositionMaster(room.RoomKey, master.CharacterKey), _characterPopupFlag);
+            }
+        }
+
+        if (autoOpenPopup)
+        {
+            ShowDefaultCharacterPopup();
+        }
+    }
+
+    /// <summary>Also those who are still on their way.</summary>
+    private void RemoveAllCharacters()
+    {
+        _loadCharacterRoutine?.Stop();
+        _view.LoadedRoom?.RemoveAllCharacters();
+    }
+
+    private void ShowDefaultCharacterPopup()
+    {
+        if (_view.LoadedRoom?.FindCharacter(MascotKey) is { } mascot)
+        {
+            OnRoomCharacterClicked(mascot);
+        }
+    }
+
+    private void OnRoomClicked(IRoomClickable clickable)
+    {
+        if (RoomObjectHolder.GetHolder(clickable as RoomObjectViewBase) is { } holder)
+        {
+            OnRoomObjectClicked(holder);
+        }
+        else if (clickable is RoomCharacter character)
+        {
+            OnRoomCharacterClicked(character);
+        }
+    }
+
+    private void OnRoomCharacterClicked(RoomCharacter character)
+    {
+        _view.LoadedRoom?.HideAllCharacterPopup();
+        character.OnTapped();
+    }
+
+    private void OnRoomObjectClicked(RoomObjectHolder holder)
+    {
+        if (!IsEnableToHandleButton())
+        {
+            return;
+        }
+
+        var (window, history) = (PushCanvasTemplate(_roomObjectChangeTemplate), new RoomObjectChangeHistory());
+        window.OnVariationChanged = (changed, index) =>
+        {
+            var old = changed.CurrentIndex;
+            ShowVariation(changed, index);
+            history.Add(changed.Object.Name, old, changed.CurrentIndex);
+        };
+        window.OnOk = () =>
+        {
+            foreach (var (name, variation) in history.AllChangedVariations)
+            {
+                KeepVariation(name, variation, isFirst: false);
+            }
+        };
+        window.OnCancel = () =>
+        {
+            foreach (var (_, variation) in history.AllOriginalVariations)
+            {
+                ShowVariation(holder, variation);
+            }
+        };
+        window.OnBeforePoppedFromStack += _view.ShowUi;
+        window.Show(holder, enableTouchOutside: true);
+        holder.PlayClickedAnimation();
+        _view.LoadedRoom?.HideAllCharacterPopup();
+        _view.HideUi();
+    }
+}

@@ -1,0 +1,220 @@
+using System.Collections;
+using R3;
+
+namespace Brindlecourt;
+
+/// <summary>
+/// Home: the room that the player is restoring. This part brings it up and decides what is shown first; the others are named by
+/// what they look after.
+/// </summary>
+public sealed partial class MyRoomPresenter : ScenePresenter
+{
+    private const float DownloadedSeconds = 0.5f;
+
+    [FromTemplate] private MyRoomView _view = null!;
+    [FromTemplate] private RoomObjectChangeWindow _roomObjectChangeTemplate = null!;
+    [FromTemplate] private Camera _worldCamera = null!;
+    [FromTemplate] private MansionView _mansionView = null!;
+    [FromTemplate] private SceneObject _touchBlocker = null!;
+    [FromTemplate] private SceneTransitionFader _fader = null!;
+    [FromTemplate] private AssetReference _seGoOutRoom = null!;
+
+    private readonly CompositeDisposable _disposables = [];
+    private readonly WindowOpenCallHandler _windowOpenCallHandler = new();
+    private Routine? _loadCharacterRoutine;
+    private RoomCharacterPopup.PaddingFlag _characterPopupFlag;
+
+    private static StoryProgressDataAccessor Progress => UserDataAccessorManager.StoryProgressDataAccessor;
+
+    private static MyRoomDataAccessor MyRoom => UserDataAccessorManager.MyRoomDataAccessor;
+
+    private static PuzzleDataAccessor PuzzleData => UserDataAccessorManager.PuzzleDataAccessor;
+
+    private static ProfileDataAccessor Profile => UserDataAccessorManager.ProfileDataAccessor;
+
+    /// <summary>A beginner is led from every stage and every story straight to the next step.</summary>
+    private static bool IsStoryListForced =>
+        !Progress.IsStoryFinished(MasterDataAccessor.ConstMasterData.GetConstString("force_open_story_list_condition_story_key"));
+
+    private static bool IsStoryListForcedAfterPuzzle => SceneHistory.PreviousScene == SceneName.Puzzle && IsStoryListForced;
+
+    protected override IEnumerator StartScene()
+    {
+        yield return InitializeRoutine();
+        _windowOpenCallHandler.Dequeue();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _disposables.Dispose();
+        _windowOpenCallHandler.Dispose();
+    }
+
+    private static void GotoTitleScene() => SceneNavigator.Instance.Change(SceneName.Title);
+
+    private static bool IsStageMissing(string stageArchiveName) =>
+        !PuzzleStageSettingCache.HasStageInCache(PuzzleStageSettingUtility.CurrentStageName())
+        && PuzzleStageDownloadManager.ShouldDownloadArchive(stageArchiveName);
+
+    /// <summary>Whether it has worked is seen by asking for the stage again.</summary>
+    private static IEnumerator DownloadPuzzleStageIfNeeded(string stageArchiveName)
+    {
+        if (!IsStageMissing(stageArchiveName))
+        {
+            yield break;
+        }
+
+        CloudServicesManager.AddLog("Download Puzzle Stage Archive: " + stageArchiveName);
+        var destination = PuzzleStageDownloadManager.GetDownloadArchivePath(stageArchiveName);
+        using (var queue = new AssetDownloadQueue())
+        {
+            queue.Add(stageArchiveName, UrlManager.PuzzleDataBaseUrl + stageArchiveName, destination);
+            yield return queue.Download();
+        }
+
+        if (!Disk.Current.Exists(destination))
+        {
+            CloudServicesManager.AddLog("Download Fail PuzzleArchive File: " + destination);
+        }
+        else if (PuzzleStageSettingCache.ExtractArchive(stageArchiveName))
+        {
+            CloudServicesManager.AddLog("Download Puzzle Success");
+            yield return Wait.Seconds(DownloadedSeconds);
+        }
+        else
+        {
+            FileUtility.DeleteFile(destination);
+            CloudServicesManager.AddLog("Broken PuzzleArchive File: " + destination);
+            CacheUtility.ClearMemory();
+            yield return null;
+        }
+    }
+
+    private IEnumerator InitializeRoutine()
+    {
+        yield return null;
+        var stageArchiveName = PuzzleStageDownloadManager.GetCurrentStageArchiveName();
+        yield return DownloadPuzzleStageIfNeeded(stageArchiveName);
+        RegisterViewEvent();
+        var room = MyRoom.CurrentOrDefaultRoomMaster;
+        MyRoom.ChangeCurrentRoom(room.RoomKey);
+        yield return LoadRoomRoutine(room, loadCharacter: true, isInMansion: false);
+        yield return BuildMansionOutOfSight();
+        _view.ShowUi();
+
+        // TODO: ContinuousClearEventDataAccessor.FinishAllClosedEvents(now), then StartEventIfNeeded(now), once these events begin and end.
+
+        ShowBankButtonIfEnable();
+        ShowSaleButtonIfEnable();
+        ShowSpecialSaleButtonIfEnable();
+        SceneNavigator.Instance.BeginFadeInIfNeeded();
+
+        SceneObjectUtility.CreateComponentObject<IapManager>(nameof(IapManager));
+        SceneObjectUtility.CreateComponentObject<IapHandler>(nameof(IapHandler));
+        if (OpenSaveErrorIfNeeded() || OpenStageMissingIfNeeded(stageArchiveName))
+        {
+            yield break;
+        }
+
+        PuzzleStageSettingUtility.PreLoadCurrentStageSetting();
+        PuzzleData.ResetPlayMode();
+        if (OpenFirstScreenIfNeeded() || !Profile.IsLoggedIn)
+        {
+            yield break;
+        }
+
+        // TODO: when NoticeDataAccessor.ShouldCheckNotice, fetch the notices (SendNoticeApi) and wait, once there are notices.
+
+        if (UpdateChecker.Instance.NeedUpdate || ForceUpdateVersion.RequireUpdateApplication)
+        {
+            OpenDialogOkWithKey("UI_DIALOG_GOTO_TITLE_BY_NEW_MASTER", GotoTitleScene);
+        }
+        else
+        {
+            EnqueueWindows();
+        }
+    }
+
+    private bool OpenSaveErrorIfNeeded()
+    {
+        if (!UserDataSaveResult.Failed)
+        {
+            return false;
+        }
+
+        SaveErrorDialog.Open(
+            UserDataSaveResult.Result, UserDataFailedSaveRecorder.Apply, GotoTitleScene, (title, body, onOk) => OpenDialogOk(title, body, onOk));
+        return true;
+    }
+
+    private bool OpenStageMissingIfNeeded(string stageArchiveName)
+    {
+        if (!IsStageMissing(stageArchiveName))
+        {
+            return false;
+        }
+
+        OpenDialogOkWithKey("UI_DOWNLOAD_PUZZLE_DATA_FAIL", GotoTitleScene);
+        return true;
+    }
+
+    /// <summary>The first that applies has this visit to itself.</summary>
+    private bool OpenFirstScreenIfNeeded()
+    {
+        if (PlayStoryIfNeeded())
+        {
+            return true;
+        }
+
+        // TODO: after a balloon stage (PreviousPuzzleResult, CanOpenCurrentEvent), OpenBalloonEventWindow and answer true, once there is a balloon event.
+
+        if (PuzzleData.IsPuzzleLifeShortageToContinue)
+        {
+            PuzzleData.IsPuzzleLifeShortageToContinue = false;
+            Enqueue(OpenPuzzleLifeShortageWindow);
+            return true;
+        }
+
+        if (UserDataAccessorManager.ABTestDataAccessor.CanReceiveInitialLifeBonus(PuzzleData.CurrentStageNo, out var bonusSec))
+        {
+            OpenInitialLifeBonus(PuzzleData.CurrentStageNo, bonusSec);
+            return true;
+        }
+
+        return OpenTutorialIfNeeded(TutorialMasterInfo.TimingFlag.AfterPuzzle, $"{PuzzleData.CurrentStageNo - 1}") || OpenStoryListIfNeeded();
+    }
+
+    private void OpenInitialLifeBonus(int stage, int bonusSec)
+    {
+        var dialog = SaveFileCache.SaveTogether(() =>
+        {
+            UserDataAccessorManager.ABTestDataAccessor.ReceiveInitialLifeBonus(stage);
+            return RewardDialog.Create("INFINITE_HEART", bonusSec);
+        });
+        dialog.UpdateTitle(StringMasterData.Get("UI_ABTEST_LIFE_BONUS_DIALOG"));
+        PushCanvas(dialog).OnAfterCloseAnimation += () =>
+        {
+            if (IsStoryListForcedAfterPuzzle)
+            {
+                OpenStoryListWindow();
+            }
+            else
+            {
+                EnqueueWindows();
+                _windowOpenCallHandler.Dequeue();
+            }
+        };
+    }
+
+    private bool OpenStoryListIfNeeded()
+    {
+        if (!IsStoryListForcedAfterPuzzle && !Progress.NeedOpenStoryListWindow)
+        {
+            return false;
+        }
+
+        Progress.NeedOpenStoryListWindow = false;
+        OpenStoryListWindow();
+        return true;
+    }
+}

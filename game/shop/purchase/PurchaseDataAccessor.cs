@@ -1,0 +1,11 @@
+namespace Brindlecourt;
+
+/// <summary>The orders whose goods are in this save. The store may hand one over again; it is never granted again.</summary>
+public sealed class PurchaseDataAccessor
+{
+    private readonly KeySetDataObject _grantedOrders = new(UserDataKey.PURCHASE_GRANTED_ORDERS);
+
+    public bool IsGranted(string orderId) => _grantedOrders.Contains(orderId);
+
+    public void MarkGranted(string orderId) => _grantedOrders.Add(orderId);
+}

@@ -1,0 +1,194 @@
+using System.Numerics;
+using static Brindlecourt.Tests.TestHome;
+
+namespace Brindlecourt.Tests;
+
+public sealed class RoomTests
+{
+    [Theory]
+    [InlineData("", "crates cobwebs", 0)]
+    [InlineData("hall00", "crates cobwebs leaves", 0)]
+    [InlineData("hall03", "rug umbrellastand lamp crates", 0.5)]
+    [InlineData("hall06", "rug portrait bellboard umbrellastand bench lamp", 1)]
+    public void A_room_is_built_as_far_as_its_stories_are_finished(string lastStory, string shown, float freshness)
+    {
+        using var home = new TestHome(lastStory);
+
+        var room = Build("hall");
+
+        Assert.Equal(shown, string.Join(' ', room.AllRoomObjectNames.Where(name => room.FindRoomObject(name)!.Object.IsActive)
+            .Concat(room.AllDirtyObjectNames.Where(name => room.FindRoomDirty(name)!.Object.IsActive))));
+        Assert.Equal(freshness, room.Get<RoomBackdrop>()!.Freshness);
+    }
+
+    [Fact]
+    public void A_look_that_the_furniture_does_not_have_leaves_it_in_its_first()
+    {
+        using var home = new TestHome();
+        MyRoom.SetRoomObjectVariation("hall", "rug", 2);
+        MyRoom.SetRoomObjectVariation("hall", "lamp", 3);
+
+        var room = Build("hall");
+
+        Assert.Equal("room/hall_rug_3", room.FindRoomObject("rug")!.Object.GetBelow<SpriteRenderer>()!.Sprite!.Name);
+        Assert.Equal("room/hall_lamp_1", room.FindRoomObject("lamp")!.Object.GetBelow<SpriteRenderer>()!.Sprite!.Name);
+    }
+
+    [Fact]
+    public void Everything_in_every_room_arrives_goes_and_can_be_touched()
+    {
+        using var home = new TestHome("");
+        foreach (var master in MasterDataAccessor.RoomMaster.InfoList.Where(room => Templates.Exists(room.AssetAddress)))
+        {
+            var (room, awaited) = (Build(master.RoomKey), 0);
+            foreach (var name in room.AllRoomObjectNames.Append("unknown"))
+            {
+                awaited++;
+                room.PlaceRoomObject(name, () => awaited--);
+            }
+
+            foreach (var name in room.AllDirtyObjectNames.Append("unknown"))
+            {
+                awaited++;
+                room.AddDirtyObject(name, () => room.RemoveDirtyObject(name, () => awaited--));
+            }
+
+            home.Game.World.RunUntil(() => awaited == 0, longestSeconds: 3);
+
+            Assert.Null(room.Object.GetBelow<RoomDirtyObject>());
+            var colliders = new List<SpriteCollider>();
+            room.Object.GetAllBelow(colliders, includesInactive: true);
+            Assert.All(colliders, collider => Assert.True(collider.Bounds.Width > 0.3f, collider.Object.Path));
+            room.Object.Destroy();
+        }
+    }
+
+    [Theory]
+    [InlineData(-2.5f, -1f, 0, "umbrellastand")]
+    [InlineData(-3.5f, 0.8f, 0, null)]      // the empty corner of its picture
+    [InlineData(-2.5f, -1f, 15, "umbrellastand")]
+    [InlineData(-2.5f, -1f, 25, null)]      // more than half a centimetre
+    public void A_tap_on_furniture_offers_its_looks(float x, float y, float travel, string? chosen)
+    {
+        using var home = new TestHome().Enter();
+        home.Room.RemoveAllCharacters();
+        var pixel = Camera.WorldToScreen(Camera.Main, new Vector2(x, y));
+
+        Pointer.Press(pixel + new Vector2(0f, travel));
+        home.Game.World.Step();
+        Pointer.Move(pixel);
+        Pointer.Lift();
+        home.Game.World.Run(0.5);
+
+        Assert.Equal(chosen is null ? null : StringMasterData.Get("RoomObject_hall_" + chosen), home.Top?.Object.GetBelow<Label>()!.Text);
+    }
+
+    [Theory]
+    [InlineData("Look2 Look3 OkButton", 2, 1)]
+    [InlineData("Look2 Outside", 1, 1)]
+    [InlineData("Look2 Look3 CancelButton", 0, 0)]
+    [InlineData("Look2 Look1 OkButton", 0, 0)]
+    public void Only_a_look_that_is_kept_and_new_is_saved(string presses, int look, int events)
+    {
+        using var home = new TestHome();
+        home.Game.LogIn();
+        home.Enter().TapWorld(new Vector2(0f, 5f));
+
+        home.Press(presses.Split(' '));
+
+        Assert.Null(home.Top);
+        Assert.True(home.View.IsUiShown);
+        Assert.Equal(look, home.Room.FindRoomObject("lamp")!.CurrentIndex);
+        Assert.Equal(events, TestMenu.Events.Count(line => line.ToJsonString().Contains("arranged_room", StringComparison.Ordinal)));
+        home.Game.Restart();
+        Assert.Equal(look, home.Enter().Room.FindRoomObject("lamp")!.CurrentIndex);
+    }
+
+    [Theory]
+    [InlineData(0f, false)]
+    [InlineData(-2.5f, true)]
+    public void The_looks_are_offered_where_they_do_not_hide_the_furniture(float shift, bool isHigh)
+    {
+        using var home = new TestHome().Enter();
+        home.Room.RemoveAllCharacters();
+        var rug = home.Room.FindRoomObject("rug")!.Object;
+        rug.Position += new Vector2(0f, shift);
+
+        home.TapWorld(rug.Position + new Vector2(0f, 1f));
+
+        Assert.Equal(isHigh, home.Top!.Object.Find("Panel")!.Position.Y > 0f);
+    }
+
+    [Fact]
+    public void A_figure_in_front_of_furniture_answers_each_tap_with_another_line_and_falls_silent()
+    {
+        using var home = new TestHome().Enter();
+        var tamblin = home.Room.FindCharacter("Tamblin")!;
+        for (var taps = 0; taps < 6; taps++)
+        {
+            var before = tamblin.Popup.Text;
+
+            home.TapWorld(tamblin.Object.Position + new Vector2(0f, 1.5f), seconds: 0.5);
+
+            Assert.True(tamblin.IsShowingPopup);
+            Assert.NotEqual(before, tamblin.Popup.Text);
+        }
+
+        home.Game.World.Run(5.2);
+        Assert.False(tamblin.IsShowingPopup);
+        Assert.Null(home.Top);
+    }
+
+    [Theory]
+    [InlineData(3.5f, RoomCharacterPopup.PaddingFlag.Left, 3.75f)]
+    [InlineData(3.5f, RoomCharacterPopup.PaddingFlag.Right, 2.35f)]
+    [InlineData(-3.5f, RoomCharacterPopup.PaddingFlag.Left | RoomCharacterPopup.PaddingFlag.Right, -2.35f)]
+    public void A_bubble_stays_on_the_screen_and_clear_of_the_buttons(float x, RoomCharacterPopup.PaddingFlag flag, float edge)
+    {
+        using var home = new TestHome().Enter();
+        var tamblin = home.Room.FindCharacter("Tamblin")!;
+        tamblin.Object.Position = new Vector2(x, -4f);
+        tamblin.PopupPaddingFlag = flag;
+
+        home.Game.World.Step();
+
+        var frame = tamblin.Popup.Object.Find("PopupRoot/FrameRect")!;
+        Assert.Equal(edge, frame.ToWorld(x > 0f ? frame.Area!.Rectangle.Max : frame.Area!.Rectangle.Min).X, 0.01f);
+    }
+
+    [Fact]
+    public void A_place_holds_one_figure()
+    {
+        using var home = new TestHome();
+        var (room, tamblin) = (Build("hall"), Templates.Load<SceneObject>("Prefab/RoomCharacter/Tamblin"));
+
+        room.PlaceCharacter(tamblin, "position1", default);
+        var second = room.PlaceCharacter(tamblin, "position1", default);
+
+        Assert.Null(room.PlaceCharacter(tamblin, "nowhere", default));
+        Assert.Equal([second!], room.AllCharacters);
+        room.RemoveCharacter("Tamblin");
+        Assert.Empty(World.FindAll<RoomCharacter>());
+    }
+
+    [Theory]
+    [InlineData("bow", "idle_loop")]
+    [InlineData("think_loop", "think_loop")]
+    [InlineData("face_smile", null)]
+    public void A_gesture_ends_in_a_loop(string gesture, string? loop)
+    {
+        using var home = new TestHome("");
+        var figure = Templates.Make<RoomCharacter>("Prefab/RoomCharacter/Tamblin");
+
+        figure.ChangeAnimationState(gesture, "face_shy");
+        home.Game.World.Run(4);
+
+        Assert.Equal([loop ?? "", "face_shy"], CharacterAssetInfo.FromRoomCharacter(figure).AnimationTracks);
+    }
+
+    private static RoomAssetView Build(string roomKey)
+    {
+        var room = MasterDataAccessor.RoomMaster.GetInfo(roomKey)!;
+        return RoomLoader.InstantiateRoom(room, null, RoomLoader.LoadRoomAsync(room).Result!);
+    }
+}
