@@ -25,6 +25,7 @@ public sealed class StoryReplayTests : IDisposable
     [Fact]
     public void A_story_plays_over_its_room_as_it_was_and_leaves_no_trace()
     {
+        _story.Menu.Game.LogIn();
         var saved = TestSave.Text;
         Choose<StoryReplaySelectRoomCell>(0);
         Choose<StoryReplayCell>(2);
