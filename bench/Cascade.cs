@@ -10,17 +10,25 @@ internal static class Cascade
     private const int Rows = 12;
     private const int BombDistance = 3;
 
+    private static List<Vector2Int> Cells => [.. Enumerable.Range(0, Columns * Rows).Select(i => new Vector2Int(i % Columns, i / Columns))];
+
+    /// <summary>Plain pieces in every cell, and a goal that is never met.</summary>
+    public static PuzzleStageSetting MakeLargestStage()
+    {
+        var setting = new PuzzleStageSetting(Cells);
+        setting.Init(null);
+        setting.GoalSetting.AddInfo(new PuzzleGoalInfo(PuzzleGoalType.RisingPiece));
+        return setting;
+    }
+
     public static StageGame MakeBoard()
     {
-        var cells = Enumerable.Range(0, Columns * Rows).Select(i => new Vector2Int(i % Columns, i / Columns)).ToList();
-        var setting = new PuzzleStageSetting(cells);
-        setting.Init(null);
-        foreach (var cell in cells.Where(cell => cell.X % BombDistance == 1 && cell.Y % BombDistance == 1))
+        var setting = MakeLargestStage();
+        foreach (var cell in Cells.Where(cell => cell.X % BombDistance == 1 && cell.Y % BombDistance == 1))
         {
             setting.ChangePieceSetting(cell, new PuzzlePieceInfo(PuzzleBombType.Medium), shouldCheckSame: false);
         }
 
-        setting.GoalSetting.AddInfo(new PuzzleGoalInfo(PuzzleGoalType.ConnectionArea));
         return new StageGame(setting);
     }
 

@@ -28,8 +28,11 @@ using (var race = new Race())
 
     var cascade = race.Run(Cascade.Start, frames: 240, rounds: 5);
     PrintAverage("Cascade, a frame", cascade, "");
-    var (slowest, bare) = (cascade.Max(lap => lap.Ours), cascade.Max(lap => lap.Bare));
-    Print("Cascade, the slowest frame", $"{slowest:0.00} ms", $"{bare:0.00} ms", "goal below 16.7 ms");
+    PrintSlowest("Cascade, the slowest frame", cascade);
+
+    var planes = race.Run(BeltAndPlanes.Start, frames: 240, rounds: 5);
+    PrintAverage("Belt and planes, a frame", planes, "");
+    PrintSlowest("Belt and planes, the slowest", planes);
 
     foreach (var scene in new[] { SceneName.Title, SceneName.MyRoom, SceneName.Puzzle })
     {
@@ -51,5 +54,8 @@ static void PrintAverage(string what, List<Lap> laps, string goal)
     var (ours, bare) = (laps.Average(lap => lap.Ours), laps.Average(lap => lap.Bare));
     Print(what, $"{ours:0.00} ms", $"{bare:0.00} ms", $"{ours / bare:0.0} times{goal}");
 }
+
+static void PrintSlowest(string what, List<Lap> laps) =>
+    Print(what, $"{laps.Max(lap => lap.Ours):0.00} ms", $"{laps.Max(lap => lap.Bare):0.00} ms", "goal below 16.7 ms");
 
 static void Print(string what, string game, string bare, string remark) => Console.WriteLine($"{what,-32}{game,9}{bare,14}  {remark}".TrimEnd());

@@ -57,6 +57,11 @@ public sealed class TextField : Behaviour, IPointerDown
     /// <summary>Puts the caret behind the text, as a tap does.</summary>
     public void Begin()
     {
+        if (Current != this)
+        {
+            Current?.Finish();
+        }
+
         _tappedInFrame = Time.Frame;
         _touchedAt = Time.ScreenNow;
         _caret = _text.Length;

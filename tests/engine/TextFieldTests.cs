@@ -53,6 +53,18 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Fact]
+    public void Writing_in_another_field_ends_this_one()
+    {
+        var other = _field.Object.Copy(_field.Object.Parent).Get<TextField>()!;
+        var ended = new List<string>();
+        _field.Ended += ended.Add;
+        _field.Begin();
+        Type("a");
+        other.Begin();
+        Assert.Equal(["a"], ended);
+    }
+
+    [Fact]
     public void The_back_key_ends_the_writing_and_nothing_else()
     {
         var ended = new List<string>();

@@ -129,6 +129,8 @@ public sealed class StageGame : IPuzzleFinishObserver, IDisposable
     /// <summary>As after a clear: all bombs and erasers go off.</summary>
     private void SetOffTheRest()
     {
+        // These explosions bring no new erasers, or a lively board would never be through.
+        _stage.OccurredCombo -= _gauge.OnOccurCombo;
         var isDone = false;
         var player = _stage.Object.AddComponent<PuzzleSpecialGimmickAutoExplosioner>();
         player.Init(_stage);

@@ -53,8 +53,9 @@ public sealed class PuzzleEraseCrossPiecesPlayer(PuzzleStage stage)
     private void EraseSlot(Target target)
     {
         var (slot, unlockAction, _) = target;
-        if (TakesBlast(slot))
+        if (unlockAction == null)
         {
+            // If it has opened meanwhile, what has come into it was never locked for the sweep and is left alone.
             ((IReceiveBlastPuzzleSlot)slot).OnReceiveBlast(1);
         }
         else if (slot.Piece == null)

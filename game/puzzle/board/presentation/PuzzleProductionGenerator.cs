@@ -131,7 +131,8 @@ public sealed partial class PuzzleProductionGenerator : ReuseBehaviourGenerator<
 
     /// <summary>How many pieces and gimmicks are on their way; the board is not at rest until they have arrived.</summary>
     public int GetUsingToGoalGimmickProductionNum() =>
-        _toGoalPieceProductionPool.UsingList.Count + _toGoalGimmickProductionPool.UsingList.Count;
+        _toGoalPieceProductionPool.UsingList.Count + _toGoalGimmickProductionPool.UsingList.Count
+        + (_basicPieceProductionProductionPool?.UsingList.Count ?? 0);
 
     public int GetUsingToGoalPieceProductionNum(PuzzlePieceType pieceType)
     {

@@ -50,7 +50,8 @@ public sealed class PuzzleBlastApplyer : Behaviour
     private static bool UnlockSlotIfNeeded(PuzzleSlot slot)
     {
         var piece = slot.Piece!;
-        if (slot.CurrentLockType == PuzzleSlotLockType.Fall)
+        // A tool that is on its way lifts whatever lock it finds, and would open the cell in the middle of this hit.
+        if (slot.CurrentLockType is PuzzleSlotLockType.Fall or PuzzleSlotLockType.EraseCrossPieces)
         {
             return false;
         }

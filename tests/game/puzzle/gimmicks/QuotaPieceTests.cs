@@ -79,6 +79,22 @@ public sealed class QuotaPieceTests
         Assert.True(board[0, 0].Piece is PuzzleColorChangePiece { CanReplace: true });
     }
 
+    [Theory]
+    [InlineData("X R B Y", 2, "? R B Y")]
+    [InlineData("X R B Y", 3, "? G G G")]
+    [InlineData("X R B G", 4, "? R B G")]   // it waits for three cells, and the board does not wait for it
+    public void A_flowerpot_throws_three_green_pieces_at_its_third_hit(string picture, int hits, string after)
+    {
+        using var board = new TestBoard(picture, new() { ['X'] = [new(BasicProductionPiece)] });
+
+        for (var i = 0; i < hits; i++)
+        {
+            board.Hit(0, 0);
+        }
+
+        Assert.Equal(after, board.Picture);
+    }
+
     [Fact]
     public void A_watch_broken_by_the_last_move_lets_the_player_go_on()
     {

@@ -88,6 +88,36 @@ public sealed class SniperTests
         Assert.Equal(0, board.GoalNum);
     }
 
+    [Theory]
+    [InlineData(Bomb)]
+    [InlineData(FallingQuotaPiece)]
+    [InlineData(ColorChangePiece)]
+    public void A_plane_breaks_glass_and_spares_what_takes_no_hit(PuzzlePieceType pieceType)
+    {
+        using var board = new TestBoard(
+            "X", new() { ['X'] = [new(pieceType)] }, new PuzzleGoalInfo(PuzzleGoalType.TransparentCoverSlot),
+            stage => stage.SetSlot(0, 0, PuzzleSlotType.TransparentCoverSlot));
+
+        PuzzlePieceFlyer.ShotSniperPieceBullet(default, 1);
+        board.Rest();
+
+        Assert.Equal(($"{pieceType}", 0, false), (board.Contents(0, 0), board.GoalNum, board[0, 0].IsLocked));
+    }
+
+    [Fact]
+    public void A_plane_hits_nothing_when_its_stall_has_switched_off_meanwhile()
+    {
+        using var board = new TestBoard(
+            ".", arrange: stage => stage.TransparentCoverProductionAreaSetting.InfoList.Add(new() { Position = default }));
+        PuzzlePieceFlyer.ShotSniperPieceBullet(default, 1);
+
+        // No goal wants glass, so its first hit switches it off.
+        Assert.True(board.Stage.AreaGimmick.DamageArea(default, null, PuzzleAreaGimmick.NO_BLAST));
+        board.Rest();
+
+        Assert.True(PuzzleSlotUtility.IsSemiPermanentLock(board[0, 0]));
+    }
+
     [Fact]
     public void Blank_shots_find_a_cell_on_a_board_without_plain_ones()
     {

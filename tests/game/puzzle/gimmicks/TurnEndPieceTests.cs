@@ -67,6 +67,16 @@ public sealed class TurnEndPieceTests
         Assert.Equal(balloonNum, board.Stage.CountPieces(RisingPiece));
     }
 
+    [Fact]
+    public void A_suitcase_that_a_balloon_pushes_down_onto_its_goal_counts()
+    {
+        using var board = new TestBoard(
+            "X/b", new(Things) { ['X'] = [new(FallingQuotaPiece)] }, new PuzzleGoalInfo(PuzzleGoalType.FallingQuotaPiece),
+            stage => stage.SlotSetting.FallingQuotaPieceGoalPositionList.Add(default));
+
+        Assert.Equal(("./B", 0), (board.EndTurn(), board.GoalNum));
+    }
+
     [Theory]
     [InlineData("dR", 2)]
     [InlineData("CR", 1)]
