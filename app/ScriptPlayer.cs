@@ -66,7 +66,8 @@ internal sealed class ScriptPlayer : Behaviour
 
     private static IEnumerator Pause(float seconds)
     {
-        yield return Wait.ScreenSeconds(seconds);
+        // Game time: on a busy machine it slows down, and so do the animations that are waited for.
+        yield return Wait.Seconds(seconds);
     }
 
     private static IEnumerator Await(string name, string place)

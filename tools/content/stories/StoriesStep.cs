@@ -46,9 +46,15 @@ public sealed class StoriesStep : PackStep
         Resources.Folder = Path.GetDirectoryName(output)!;
         Array.ForEach(Directory.GetFiles(output, $"{nameof(StoryBodyMasterData)}_*"), File.Delete);
 
-        // TODO: refuse a room without a file, once all rooms are written.
-        foreach (var file in Directory.GetFiles(source, "*.story").Order(StringComparer.Ordinal))
+        var asked = new StoryStock().Rooms.InfoList.Select(room => Path.Combine(source, room.RoomKey + ".story"));
+        foreach (var file in asked.Union(Directory.GetFiles(source, "*.story")).Order(StringComparer.Ordinal))
         {
+            if (!File.Exists(file))
+            {
+                problems.Add(file, 1, "Every room needs its scenes. Write this file.");
+                continue;
+            }
+
             foreach (var (language, rows) in Read(file, File.ReadLines(file), problems))
             {
                 var name = MasterDataPath.GetStoryBodyMasterFileName(Path.GetFileNameWithoutExtension(file), language);
