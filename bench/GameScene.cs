@@ -12,6 +12,7 @@ internal static class GameScene
     {
         var world = new World();
         AtStartupInitializer.Initialize();
+        PackedStageArchives.PutInPlaceOfDownloads();
         FinishStoriesUpTo(lastStory);
         Scenes.Load(name);
         while (Time.Now < SecondsToRest || World.Find<MyRoomView>() is { IsUiShown: false })

@@ -21,6 +21,10 @@ Print("First start of the save file", $"{seconds:0.00} s", "", $"{values} values
 var (title, empty) = (FirstPicture.MeasureTitle(Path.Combine(folder, "title")), FirstPicture.MeasureEmptyWindow());
 Print("First picture of the title", $"{title:0.00} s", $"{empty:0.00} s", $"{title - empty:+0.00} s, goal +1.50 s");
 
+var knockFolder = Path.Combine(folder, "knock");
+Print("Knock to home, first visit", $"{KnockToHome.Measure(knockFolder):0.00} s", "", "with both fades");
+Print("Knock to home, later visit", $"{KnockToHome.Measure(knockFolder):0.00} s", "", "with both fades");
+
 using (var race = new Race())
 {
     var board = race.Run(FullBoard.Make, frames: 60, rounds: 40);

@@ -47,6 +47,9 @@ public sealed class World : IDisposable
     /// <summary>Whether a sound device moves the mixer on. Otherwise the loop does, in silence.</summary>
     public bool HasSoundDevice { get; set; }
 
+    /// <summary>Set by a game that wants to end: the window then closes as if the player had closed it.</summary>
+    public bool IsQuitAsked { get; set; }
+
     internal List<SceneObject> RootList { get; } = [];
 
     internal HookWalk HookWalk { get; } = new();

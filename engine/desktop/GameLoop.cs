@@ -81,6 +81,10 @@ internal sealed class GameLoop : Game
         World.Current.Step((float)seconds);
         FollowTyping();
         _renderer.Show(World.Current.Draw(), Screen.Width, Screen.Height, _events.ScreenArea);
+        if (World.Current.IsQuitAsked)
+        {
+            Exit();
+        }
     }
 
     protected override void OnExiting(object sender, ExitingEventArgs args)

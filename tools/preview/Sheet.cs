@@ -50,6 +50,7 @@ internal sealed class Sheet(Request request)
         PlatformUtility.SetWritablePath(Directory.CreateTempSubdirectory("preview").FullName);
         GameContent.Open();
         AtStartupInitializer.Initialize();
+        PackedStageArchives.PutInPlaceOfDownloads();
         UserDataAccessorManager.ProfileDataAccessor.UpdateLanguage(request.Language);
         MasterDataAccessor.ClearCache();
         return world;

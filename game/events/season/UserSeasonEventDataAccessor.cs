@@ -34,6 +34,9 @@ public sealed class UserSeasonEventDataAccessor
         && !IsGoldTicketActivated
         && season.FinishedAt - unixTime > MasterDataAccessor.ConstMasterData.GetConstInt("shop_gold_ticket_disable_before_event_finished", 0);
 
+    /// <summary>Until when the player's icon wears the gold frame; 0 when it does not.</summary>
+    public int GoldTicketFinishedAt(int unixTime) => IsGoldTicketActivated && IsStarted(unixTime, out var season) ? season.FinishedAt : 0;
+
     public void ActivateGoldTicket() => _goldTicketFlag.Update(TicketActivatedFlag);
 
     public void ReserveGoldTicket() => _goldTicketReservation.Update(ReservationActivatedFlag);

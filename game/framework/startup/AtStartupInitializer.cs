@@ -46,10 +46,6 @@ public sealed class AtStartupInitializer : Behaviour
         SceneObjectUtility.CreateComponentObject<LocalNotificationHandler>(nameof(LocalNotificationHandler));
         SceneObjectUtility.CreateComponentObject<UpdateChecker>(nameof(UpdateChecker));
         UserDataAccessorManager.ProfileDataAccessor.ApplyApplicationUpdateProcessIfNeeded();
-
-        // As long as no server hands out stages.
-        PackedStageArchives.PutInPlaceOfDownloads();
-        PuzzleStageSettingUtility.Init();
     }
 
     private static void Make(string name) => Templates.Make("Prefab/Common/" + name).Keep();

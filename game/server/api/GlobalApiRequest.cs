@@ -23,9 +23,7 @@ public sealed class GlobalApiRequest : Behaviour
         {
             user_id = profile.UserId,
             profile_icon = profile.CurrentProfileIconId,
-
-            // TODO: UserSeasonEventDataAccessor.GoldTicketFinishedAt(ServerTime.UnixTimeNow), once there is a season.
-            gold_frame_finished_at = 0,
+            gold_frame_finished_at = UserDataAccessorManager.SeasonEventDataAccessor.GoldTicketFinishedAt(ServerTime.UnixTimeNow),
         });
         yield return request.Send();
     }

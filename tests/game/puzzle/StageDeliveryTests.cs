@@ -114,7 +114,7 @@ public sealed class StageDeliveryTests : IDisposable
     }
 
     [Fact]
-    public void The_first_start_finds_the_stages_that_come_with_the_game()
+    public void Tools_find_the_packed_stages_without_a_server()
     {
         StageFiles.Archive("a.psa", (1, 17));
         var archive = PuzzleStageDownloadManager.GetDownloadArchivePath("a.psa");
@@ -126,7 +126,6 @@ public sealed class StageDeliveryTests : IDisposable
 
         Assert.True(PuzzleStageSettingCache.LoadCatalogFromResources());
         PackedStageArchives.PutInPlaceOfDownloads();
-        PuzzleStageSettingUtility.Init();
         Assert.Equal(17, Ask().ActionCountLimit);
     }
 

@@ -8,6 +8,8 @@ namespace Brindlecourt.Content;
 /// <summary>The last step: gathers from what the others have packed all that the game server hands out.</summary>
 public sealed class ServerStep : PackStep
 {
+    private const string FontLicence = "mplus-rounded-1c-licence.txt";
+
     public override string Folder => ServedFiles.Folder;
 
     protected override IEnumerable<string> OtherFolders => ["tables", "texts", "stories", "stages", "pictures", "sound", "templates", "fonts"];
@@ -28,6 +30,8 @@ public sealed class ServerStep : PackStep
             Write(output, Path.GetRelativePath(source, file), File.ReadAllBytes(file));
         }
 
+        // The page on rights links to it.
+        Write(output, ServedFiles.PagesRoot + FontLicence, File.ReadAllBytes(Path.Combine(packed, "fonts", FontLicence)));
         WriteJson(output, ServedFiles.EventsFile, ListEvents(packed));
         WriteJson(output, ServedFiles.VersionsFile, new ApiSchema.FetchUpdate.Response
         {
