@@ -11,7 +11,7 @@ internal static class RoomWalk
     public static IEnumerable<(string Place, double Megabytes, int RoomsHeld)> Walk(Race race)
     {
         using var home = GameScene.Show(SceneName.MyRoom, lastStory: "belltower07");
-        var rooms = MasterDataAccessor.RoomMaster.InfoList.Where(room => Templates.Exists(room.AssetAddress)).ToList();
+        var rooms = MasterDataAccessor.RoomMaster.InfoList;
         foreach (var room in rooms)
         {
             Tap(Camera.WorldToScreen(null, World.Find<MyRoomView>()!.MansionButton.Object.Position));

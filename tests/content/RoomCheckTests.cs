@@ -14,13 +14,14 @@ public sealed class RoomCheckTests : IDisposable
     [InlineData("hall", "\"add_dirty\": \"rug\"", "position1", "hall.xml(3): error CONTENT: The row 's' asks for 'rug'")]
     [InlineData("hall", "\"add_object\": \"rug\"", "position3", "hall.xml(4): error CONTENT: The row 'p' asks for 'Tamblin/position3'")]
     [InlineData("cellar", "\"add_object\": \"rug\"", "position1", "ground.xml(1): error CONTENT: The room 'cellar' lies on this floor")]
-    public void What_a_row_asks_of_a_template_must_be_there(string room, string change, string place, string? problem)
+    [InlineData("hall", "\"add_object\": \"rug\"", "position1", "foyer.xml(1): error CONTENT: The room 'hall' needs this template", "foyer")]
+    public void What_a_row_asks_of_a_template_must_be_there(string room, string change, string place, string? problem, string template = "hall")
     {
         Resources.Folder = null;
         GameContent.Open();
         Write("templates/Prefab/Room/hall.xml", "Only for the numbers of the lines:\nRoomObjects\nRoomDirties\nCharacterPlaces");
         Write("templates/Mansion/Prefab/ground.xml", "");
-        Write("tables/RoomMasterData.json", $$"""[{"room_key": "{{room}}", "prefab_name": "hall", "atlas_address": "room/hall", "mansion_asset_address": "ground"}]""");
+        Write("tables/RoomMasterData.json", $$"""[{"room_key": "{{room}}", "prefab_name": "{{template}}", "atlas_address": "room/hall", "mansion_asset_address": "ground"}]""");
         Write("tables/StoryConditionMasterData.json", $$"""[{"story_key": "s", "room_key": "{{room}}", {{change}}}]""");
         Write("tables/RoomCharacterMasterData.json", $$"""[{"id": "p", "room_key": "{{room}}", "character_key": "Tamblin", "position_keys": ["{{place}}"]}]""");
         var problems = new Problems();

@@ -8,17 +8,12 @@ public sealed class RoomCheck(string templates, Problems problems)
 {
     private static readonly string[] BackdropPictures = ["wall", "floor", "sun"];
 
-    /// <summary>Rooms and floors that have no template yet are left out.</summary>
     public void Check()
     {
         var (rooms, stories, positions) = (Read<RoomMasterInfo>(), Read<StoryConditionMasterInfo>(), Read<RoomCharacterMasterInfo>());
-        foreach (var room in rooms.Where(room => Templates.Exists(room.MansionAssetAddress)))
+        foreach (var room in rooms.Where(HasTemplates))
         {
             CheckWindow(room);
-        }
-
-        foreach (var room in rooms.Where(room => Templates.Exists(room.AssetAddress)))
-        {
             CheckPictures(room);
             foreach (var story in stories.Where(story => story.RoomKey == room.RoomKey))
             {
@@ -42,6 +37,17 @@ public sealed class RoomCheck(string templates, Problems problems)
     {
         var file = Path.Combine(templates, "..", "tables", typeof(TRow).Name.Replace("Info", "Data.json", StringComparison.Ordinal));
         return [.. (File.Exists(file) ? TableReader.Read(file, new Problems()) : null)?.Rows.Select(row => row.Value).OfType<TRow>() ?? []];
+    }
+
+    private bool HasTemplates(RoomMasterInfo room)
+    {
+        var missing = new[] { room.AssetAddress, room.MansionAssetAddress }.Where(address => !Templates.Exists(address)).ToList();
+        foreach (var address in missing)
+        {
+            problems.Add(FileOf(address), 1, $"The room '{room.RoomKey}' needs this template, as its row says.");
+        }
+
+        return missing.Count == 0;
     }
 
     private void CheckWindow(RoomMasterInfo room)
@@ -89,8 +95,10 @@ public sealed class RoomCheck(string templates, Problems problems)
     /// <param name="word">Its first line is the one to point at.</param>
     private void Report(string address, string word, string advice)
     {
-        var file = Path.Combine(templates, address + ".xml");
+        var file = FileOf(address);
         var index = Array.FindIndex(File.ReadAllLines(file), line => line.Contains(word, StringComparison.Ordinal));
         problems.Add(file, Math.Max(1, index + 1), advice);
     }
+
+    private string FileOf(string address) => Path.Combine(templates, address + ".xml");
 }

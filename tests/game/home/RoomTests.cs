@@ -38,7 +38,7 @@ public sealed class RoomTests
     public void Everything_in_every_room_arrives_goes_and_can_be_touched()
     {
         using var home = new TestHome("");
-        foreach (var master in MasterDataAccessor.RoomMaster.InfoList.Where(room => Templates.Exists(room.AssetAddress)))
+        foreach (var master in MasterDataAccessor.RoomMaster.InfoList)
         {
             var (room, awaited) = (Build(master.RoomKey), 0);
             foreach (var name in room.AllRoomObjectNames.Append("unknown"))
