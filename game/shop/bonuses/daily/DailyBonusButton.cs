@@ -48,7 +48,8 @@ public sealed class DailyBonusButton : Behaviour
 
     private void UpdateActiveAnimation(bool active)
     {
-        _button.IsInteractable = active;
+        // Not IsInteractable, which would fade the countdown.
+        _button.IsEnabled = active;
         _animator.Continue(active ? AnimationKey.OPEN : AnimationKey.IDLE);
     }
 }
