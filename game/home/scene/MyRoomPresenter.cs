@@ -48,6 +48,9 @@ public sealed partial class MyRoomPresenter : ScenePresenter
     {
         _disposables.Dispose();
         _windowOpenCallHandler.Dispose();
+
+        // A room is a hundred megabytes that no other scene shows.
+        RoomTemplateCache.Clear();
     }
 
     private static void GotoTitleScene() => SceneNavigator.Instance.Change(SceneName.Title);
