@@ -25,8 +25,9 @@ public sealed class BalloonEventPuzzleStartView : WindowView
     {
         _startButton.AddSafeClickEvent(() => OnStartClicked?.Invoke());
         _exitButton.AddSafeClickEvent(() => OnExitClicked?.Invoke());
-        _supportItemUiView.OnClickedItemShort += type => OnSupportItemShortage?.Invoke(type);
     }
+
+    protected override void OnStart() => _supportItemUiView.OnClickedItemShort += type => OnSupportItemShortage?.Invoke(type);
 
     /// <summary>Until the stage is known.</summary>
     public void Disable() => SetReady(false);
@@ -37,7 +38,6 @@ public sealed class BalloonEventPuzzleStartView : WindowView
         stageSetting.GoalSetting.Init(stageSetting);
         _goalUISet.Init(stageSetting.GoalSetting);
         _startButtonText.Text = StringMasterData.Get(isRetry ? "UI_RETRAY" : "UI_PLAY");
-        UpdateSupportItems();
     }
 
     public void UpdateStageName(string text) => _stageNameText.Text = text;
