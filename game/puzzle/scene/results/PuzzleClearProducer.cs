@@ -98,7 +98,7 @@ public sealed class PuzzleClearProducer : Behaviour
         if (ClaimEventProgress())
         {
             var startTime = UserDataAccessorManager.PuzzleDataAccessor.PuzzlePlayStartTime;
-            new EventProgressData(startTime, new PuzzleEventProgressScoreCalculator(_score)).PayOwedRewards();
+            new EventProgressData(startTime, new PuzzleEventProgressScoreCalculator(_stage.Score)).PayOwedRewards();
         }
     });
 
