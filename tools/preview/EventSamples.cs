@@ -30,11 +30,20 @@ internal static class EventSamples
     private static void FillBalloon(SceneObject shown)
     {
         var balloon = During(MasterDataAccessor.BalloonEventMasterData.InfoList[0]);
-        UserDataAccessorManager.BalloonEventDataAccessor.StartEvent(balloon);
+        var accessor = UserDataAccessorManager.BalloonEventDataAccessor;
+        accessor.StartEvent(balloon);
         shown.Get<BalloonEventWindow>()?.Show();
         shown.Get<BalloonEventStartWindow>()?.Show(balloon, enableCloseByTouchOutside: false);
         shown.Get<BalloonEventClearWindow>()?.Show(balloon);
-        shown.Get<BalloonEventLifeWindow>()?.Show(balloon);
+        if (shown.Get<BalloonEventLifeWindow>() is { } lifeWindow)
+        {
+            while (accessor.CanPlayPuzzle)
+            {
+                accessor.FailPuzzle();
+            }
+
+            lifeWindow.Show(balloon);
+        }
     }
 
     private static void FillOrder(SceneObject shown)

@@ -57,7 +57,7 @@ public sealed class BalloonTests : IDisposable
     {
         OpenMap();
         OpenStage();
-        Assert.Contains(World.FindAll<Label>(), label => label.Text == "Rollo's Balloon 1/10");
+        Assert.Equal(StringMasterData.Get("BALLOON_TITLE") + "1/10", _home.Top!.Object.Find("Panel/TitleFrame/Title")!.Get<Label>()!.Text);
         _home.Press("StartButton");
         _home.Game.World.RunUntil(() => World.Find<PuzzlePresenter>()?.Operability.CanOperate == true);
         Assert.Equal((-1, 1), (World.Find<PuzzleStage>()!.Setting.StageNo, Balloon.TriedNum));
