@@ -29,7 +29,7 @@ public sealed class PuzzleClearProducer : Behaviour
     private PuzzleStage _stage = null!;
     private PuzzleScore _score = null!;
     private Action _callback = null!;
-    private int _actionCountWhenClear;
+    private int? _actionCountWhenClear;
     private bool _isPaid;
     private bool _isCountedForEvents;
 
@@ -72,10 +72,14 @@ public sealed class PuzzleClearProducer : Behaviour
         }
 
         _isPaid = true;
+
+        // The program may end before the celebration has begun.
+        _actionCountWhenClear ??= _actionCountPresenter.CurrentValue;
         _clearBonus.Settle();
         SaveFileCache.SaveTogether(() =>
         {
             var handler = PuzzleModeHandlerLocator.Handler!;
+            PuzzleEventScores.Add(handler, _stage.Score, GetExtraRankingScore);
             if (handler.CanApplyStarAsClearReward())
             {
                 handler.OnFinishStarMoving(1);
@@ -142,7 +146,7 @@ public sealed class PuzzleClearProducer : Behaviour
         var bonusMoves = UserDataAccessorManager.ContinuousClearEventDataAccessor.GetActiveBonuses(startTime)
             .Where(static bonus => bonus.BonusType == ContinuousClearBonusType.AddActionCount)
             .Sum(static bonus => bonus.BonusCount);
-        return Math.Min(_actionCountWhenClear, _actionCountPresenter.InitialValue + bonusMoves);
+        return Math.Min(_actionCountWhenClear ?? 0, _actionCountPresenter.InitialValue + bonusMoves);
     }
 
     private void FinishClearProduction()
@@ -179,6 +183,7 @@ public sealed class PuzzleClearProducer : Behaviour
     private void FinishGetStarProduction()
     {
         PuzzleModeHandlerLocator.Handler!.SendPuzzleFinishAnalyticsEvent(_stage, PuzzleAnalyticsInfo.FinishedType.Success);
+        PuzzleEventScores.SendScore(PuzzleModeHandlerLocator.Handler);
         PuzzleUITamblin.Instance.Hide();
         _callback();
     }
