@@ -11,7 +11,7 @@ public sealed partial class MyRoomPresenter
         EnqueueStoryCostCompensationWindow();
         EnqueueComeBackBonusWindow();
 
-        // TODO: EnqueueBalloonEventWindowIfNeeded, once there is a balloon event.
+        EnqueueBalloonEventWindowIfNeeded();
 
         // TODO: EnqueueSeasonEventWindowIfNeeded, once there is a season.
 
@@ -19,7 +19,7 @@ public sealed partial class MyRoomPresenter
         InitSaleView();
         InitSpecialSaleView();
 
-        // TODO: EnqueueQuotaEventWindow, once there is a quota event.
+        EnqueueQuotaEventWindow();
 
         // TODO: EnqueueRankingEventRelatedWindows(0), then EnqueueExtraRankingRelatedWindows(0), once there are rankings.
     }
