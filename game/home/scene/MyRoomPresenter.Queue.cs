@@ -6,13 +6,12 @@ public sealed partial class MyRoomPresenter
     /// <summary>In the order in which they open. Filling the queue opens nothing.</summary>
     private void EnqueueWindows()
     {
-        // TODO: EnqueueLoginBonusWindowsIfNeeded, then EnqueueNoticeWindows, once there are a login bonus and notices.
-
+        EnqueueLoginBonusWindowsIfNeeded();
+        EnqueueNoticeWindows();
         EnqueueStoryCostCompensationWindow();
+        EnqueueComeBackBonusWindow();
 
-        // TODO: EnqueueComeBackBonusWindow, once there is a come-back bonus.
-
-        // TODO: EnqueueBalloonEventWindowIfNeeded, once there is a balloon event.
+        EnqueueBalloonEventWindowIfNeeded();
 
         // TODO: EnqueueSeasonEventWindowIfNeeded, once there is a season.
 
@@ -20,7 +19,7 @@ public sealed partial class MyRoomPresenter
         InitSaleView();
         InitSpecialSaleView();
 
-        // TODO: EnqueueQuotaEventWindow, once there is a quota event.
+        EnqueueQuotaEventWindow();
 
         // TODO: EnqueueRankingEventRelatedWindows(0), then EnqueueExtraRankingRelatedWindows(0), once there are rankings.
     }

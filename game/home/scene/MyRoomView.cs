@@ -14,9 +14,7 @@ public sealed class MyRoomView : BaseView
     [FromTemplate] private Button _storyButton = null!;
     [FromTemplate] private Button _mansionButton = null!;
     [FromTemplate] private Button _configButton = null!;
-
-    // TODO: _dailyBonusButton with UpdateDailyBonusButton, once there is a daily bonus.
-
+    [FromTemplate] private DailyBonusButton _dailyBonusButton = null!;
     [FromTemplate] private Button _shareButton = null!;
     [FromTemplate] private RoomTouchArea _roomTouchArea = null!;
     [FromTemplate] private Animator _animator = null!;
@@ -27,7 +25,7 @@ public sealed class MyRoomView : BaseView
     [FromTemplate] private TimerButtonBase _saleButton = null!;
     [FromTemplate] private SpecialSaleButton _specialSaleButton = null!;
 
-    // TODO: _balloonEventButton with UpdateBalloonEventButton, once there is a balloon event.
+    [FromTemplate] private BalloonEventButton _balloonEventButton = null!;
 
     [FromTemplate] private SceneObject _leftButtons = null!;
     [FromTemplate] private SceneObject _rightButtons = null!;
@@ -57,6 +55,8 @@ public sealed class MyRoomView : BaseView
 
     public Button ConfigButton => _configButton;
 
+    public DailyBonusButton DailyBonusButton => _dailyBonusButton;
+
     public Button ShareButton => _shareButton;
 
     public BankStateButton BankStateButton => _bankStateButton;
@@ -64,6 +64,8 @@ public sealed class MyRoomView : BaseView
     public TimerButtonBase SaleButton => _saleButton;
 
     public SpecialSaleButton SpecialSaleButton => _specialSaleButton;
+
+    public BalloonEventButton BalloonEventButton => _balloonEventButton;
 
     public string PuzzleButtonText
     {
@@ -119,9 +121,30 @@ public sealed class MyRoomView : BaseView
 
     public void UpdatePlayableStoryBadge(bool visible) => _playableStoryBadge.SetActive(visible);
 
+    public void UpdateDailyBonusButton(bool visible, int activateAt)
+    {
+        _dailyBonusButton.Object.SetActive(visible);
+        if (visible)
+        {
+            _dailyBonusButton.UpdateActivateTime(activateAt);
+        }
+    }
+
     public void UpdateConfigBadge(bool visible) => _configBadge.SetActive(visible);
 
     public void UpdateMansionBadge(bool visible) => _mansionButtonBadge.SetActive(visible);
+
+    public void UpdateBalloonEventButton(BalloonEventMasterInfo? eventMaster)
+    {
+        if (eventMaster != null)
+        {
+            _balloonEventButton.Show(eventMaster.FinishedAt);
+        }
+        else
+        {
+            _balloonEventButton.Hide();
+        }
+    }
 
     private static bool HasActiveChild(SceneObject column)
     {
