@@ -105,7 +105,7 @@ public sealed partial class MyRoomPresenter : ScenePresenter
         yield return BuildMansionOutOfSight();
         _view.ShowUi();
 
-        // TODO: ContinuousClearEventDataAccessor.FinishAllClosedEvents(now), then StartEventIfNeeded(now), once these events begin and end.
+        UpdateContinuousClearEvents();
 
         ShowBankButtonIfEnable();
         ShowSaleButtonIfEnable();
@@ -169,7 +169,10 @@ public sealed partial class MyRoomPresenter : ScenePresenter
             return true;
         }
 
-        // TODO: after a balloon stage (PreviousPuzzleResult, CanOpenCurrentEvent), OpenBalloonEventWindow and answer true, once there is a balloon event.
+        if (OpenBalloonEventWindowAfterPuzzle())
+        {
+            return true;
+        }
 
         if (PuzzleData.IsPuzzleLifeShortageToContinue)
         {
