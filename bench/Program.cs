@@ -1,6 +1,9 @@
+using System.Diagnostics;
 using Brindlecourt;
 using Brindlecourt.Bench;
 using Brindlecourt.Engine;
+
+const string MemoryOnly = "--memory";
 
 if (args is [FirstPicture.EmptyWindow])
 {
@@ -15,6 +18,13 @@ GameContent.Open();
 Print("", "game", "bare library", "");
 
 PlatformUtility.SetWritablePath(folder);
+if (args is [MemoryOnly])
+{
+    PrintMemory();
+    Directory.Delete(folder, recursive: true);
+    return;
+}
+
 var (seconds, values, writes) = FirstStart.Measure();
 Print("First start of the save file", $"{seconds:0.00} s", "", $"{values} values in {writes} writes");
 
@@ -44,14 +54,32 @@ using (var race = new Race())
         var laps = race.Run(() => GameScene.Show(scene), frames: 60, rounds: 1);
         Print($"{scene} at rest, a frame", $"{laps.Max(lap => lap.Bytes)} bytes", "", $"in {laps.Count(lap => lap.Bytes > 0)} of 60 frames, goal 0");
     }
+}
 
+Directory.Delete(folder, recursive: true);
+
+// In a process of its own, whose peak is that of the game alone.
+Process.Start(Path.Combine(AppContext.BaseDirectory, "bench"), MemoryOnly).WaitForExit();
+
+static void PrintMemory()
+{
+    using var race = new Race();
+    var bare = Memory.PeakMegabytes;
+    foreach (var (scene, round, textures, objects) in SceneRounds.Walk(race).Where(visit => visit.Round is 1 or SceneRounds.Rounds))
+    {
+        Print($"Textures, {scene}, round {round}", $"{textures:0} MB", "", $"objects: {objects:0} MB");
+    }
+
+    PrintPeak("Peak after the rounds");
     foreach (var (place, megabytes, roomsHeld) in RoomWalk.Walk(race))
     {
         Print($"Textures in {place}", $"{megabytes:0} MB", "", $"rooms held: {roomsHeld}, goal 1");
     }
-}
 
-Directory.Delete(folder, recursive: true);
+    PrintPeak("Peak after all rooms");
+
+    void PrintPeak(string what) => Print(what, $"{Memory.PeakMegabytes:0} MB", $"{bare:0} MB", "goal +450 MB");
+}
 
 static void PrintAverage(string what, List<Lap> laps, string goal)
 {

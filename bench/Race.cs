@@ -54,7 +54,14 @@ internal sealed class Race : IDisposable
         return laps;
     }
 
-    public DrawList ShowFrame(float seconds)
+    /// <summary>A frame that is not timed.</summary>
+    public void ShowFrame(float seconds)
+    {
+        DrawFrame(seconds);
+        _window.GraphicsDevice.Present();
+    }
+
+    private DrawList DrawFrame(float seconds)
     {
         World.Current.Step(seconds);
         var list = World.Current.Draw();
@@ -73,7 +80,7 @@ internal sealed class Race : IDisposable
     {
         var bytes = GC.GetAllocatedBytesForCurrentThread();
         var start = Stopwatch.GetTimestamp();
-        var list = ShowFrame(FrameSeconds);
+        var list = DrawFrame(FrameSeconds);
         var ours = Stopwatch.GetElapsedTime(start);
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         _window.GraphicsDevice.Present();

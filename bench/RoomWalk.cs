@@ -35,10 +35,9 @@ internal static class RoomWalk
             }
         }
 
-        // With the two smaller copies of each texture.
         (string, double, int) Measure(string place) => (
             place,
-            TextureMemory.InUse.Sum(texture => texture.Width * texture.Height * 4.0) * (1 + (1 / 4.0) + (1 / 16.0)) / 1e6,
+            Memory.TextureMegabytes,
             rooms.Count(room => new SpriteAtlas(room.AtlasAddress).Pages.Any(TextureMemory.InUse.Contains)));
     }
 

@@ -317,10 +317,17 @@ en Might it have been written upside down?
 
 music fadeout
 
+# Tamblin steps aside, for he stands before the mirror.
+right nobody
+
+do [wait=0.5][object=shape,asset=MirrorShape,animation=Glimpse,delete][next]
+
+right Tamblin
+
 Tamblin idle_loop face_surprise
 with Quill face_surprise
-ja [object=shape,asset=MirrorShape,animation=Glimpse,delete]……今、鏡の中に。天井から、小さな、かさのようなものが。
-en [object=shape,asset=MirrorShape,animation=Glimpse,delete]In the mirror. Hanging from the ceiling. Like a small umbrella.
+ja ……今、鏡の中に。天井から、小さな、かさのようなものが。
+en In the mirror. Hanging from the ceiling. Like a small umbrella.
 
 Quill idle_loop face_worry side_down
 ja ふり向いては、いけません。上を見ても、いけません。

@@ -49,12 +49,11 @@ public sealed class UpdateChecker : SingletonBehaviour<UpdateChecker>
 
     private static IEnumerator SendPresentApi()
     {
-        var language = UserDataAccessorManager.ProfileDataAccessor.CurrentLanguage;
-        using var request = ApiRequest.Create(Api.ApiType.GetPresent, new Dictionary<string, object?> { ["language"] = language });
+        using var request = PresentDataAccessor.CreateRequest();
         yield return request.Send();
-        if (request.Succeeded && request.DeserializeResponse<ApiSchema.Present.Response>()?.presents is not null)
+        if (request.Succeeded && request.DeserializeResponse<ApiSchema.Present.Response>()?.presents is { } presents)
         {
-            // TODO: PresentDataAccessor.UpdatePresents(presents), once there is a present box.
+            UserDataAccessorManager.PresentDataAccessor.UpdatePresents(presents);
         }
     }
 

@@ -78,6 +78,9 @@ public sealed class ProfileDataAccessor
 
     public int LastQuitUnixTime => _lastQuitDate.Value;
 
+    /// <summary>The quit time that a return after a day or more has overwritten, until the home has judged the come-back by it. Not saved.</summary>
+    public int? QuitTimeBeforeAbsence { get; set; }
+
     public int CreatedAt => _createdAt.Value;
 
     public int TotalPurchasedYen => _totalPurchasedYen.Value;

@@ -29,6 +29,11 @@ public static partial class UserDataAccessorManager
     public static BankDataAccessor BankDataAccessor => GetOrLoad<BankDataAccessor>();
     public static SaleDataAccessor SaleDataAccessor => GetOrLoad<SaleDataAccessor>();
     public static SpecialSaleDataAccessor SpecialSaleDataAccessor => GetOrLoad<SpecialSaleDataAccessor>();
+    public static UserLoginBonusDataAccessor LoginBonusDataAccessor => GetOrLoad<UserLoginBonusDataAccessor>();
+    public static DailyBonusDataAccessor DailyBonusDataAccessor => GetOrLoad<DailyBonusDataAccessor>();
+    public static ComeBackBonusDataAccessor ComeBackBonusDataAccessor => GetOrLoad<ComeBackBonusDataAccessor>();
+    public static PresentDataAccessor PresentDataAccessor => GetOrLoad<PresentDataAccessor>();
+    public static NoticeDataAccessor NoticeDataAccessor => GetOrLoad<NoticeDataAccessor>();
 
     private static RunValues ThisRun => RunState.Of<RunValues>();
 

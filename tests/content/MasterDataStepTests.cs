@@ -71,6 +71,22 @@ public sealed class MasterDataStepTests : IDisposable
         Assert.Contains(advice, problem);
     }
 
+    [Theory]
+    [InlineData("BalloonEvent", "'event_id':'a','stage_count':2,'puzzle_archive_name':'kite.psa'", "BalloonEventReward", "'reward_id':'r','stage':1", "has no stages")]
+    [InlineData("BalloonEvent", "'event_id':'a','stage_count':3,'puzzle_archive_name':'sky.psa'", "BalloonEventReward", "'reward_id':'r','stage':1", "must be 2")]
+    [InlineData("BalloonEventReward", "'reward_id':'r','event_id':'a','stage':2", "BalloonEvent", "'event_id':'a','stage_count':2", "beyond the last")]
+    [InlineData("QuotaEvent", "'event_id':'a','reward_group_id':1", "QuotaEventReward", "'id':'r','group_id':1", "shows 5 goals")]
+    [InlineData("ContinuousClearEvent", "'event_id':'a','bonus_group_id':'t'", "ContinuousClearBonus", "'id':'r','bonus_group_id':'t'", "shows 4 steps")]
+    public void An_event_must_fit_its_stages_and_its_screens(string table, string row, string otherTable, string otherRow, string advice)
+    {
+        Write("stages/sky/01.stage", "");
+        Write("stages/sky/02.stage", "");
+        Write($"tables/{table}MasterData.json", $"[\n{{{row.Replace('\'', '"')}}}]");
+        Write($"tables/{otherTable}MasterData.json", $"[{{{otherRow.Replace('\'', '"')}}}]");
+        Assert.Contains(Pack(), problem => problem.StartsWith($"{table}MasterData.json(2): ", StringComparison.Ordinal)
+            && problem.Contains(advice, StringComparison.Ordinal));
+    }
+
     [Fact]
     public void Pictures_and_music_are_missed_as_soon_as_there_are_others_of_their_kind()
     {

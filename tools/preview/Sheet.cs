@@ -96,6 +96,7 @@ internal sealed class Sheet(Request request)
         }
 
         ShopSamples.Fill(shown);
+        EventSamples.Fill(shown);
     }
 
     private static void Play(string state, string name)

@@ -85,6 +85,11 @@ public sealed partial class AnalyticsManager : PersistentSingletonBehaviour<Anal
         if (ServerTime.UnixTimeNow - profile.LastQuitUnixTime >= SecondsPerDay)
         {
             profile.IncrementPlayDays();
+            if (profile.LastQuitUnixTime != 0)
+            {
+                profile.QuitTimeBeforeAbsence ??= profile.LastQuitUnixTime;
+            }
+
             profile.UpdateQuitDate(ServerTime.UnixTimeNow);
         }
     }

@@ -16,6 +16,9 @@ public static class DateUtility
         return toLocal ? TimeZoneInfo.ConvertTimeFromUtc(time, Time.Clock.LocalTimeZone) : time;
     }
 
+    /// <summary>How often the local midnight passes between two times; negative when the second is the earlier.</summary>
+    public static int CountLocalDays(int fromUnixTime, int toUnixTime) => (FromUnixTime(toUnixTime).Date - FromUnixTime(fromUnixTime).Date).Days;
+
     public static string FormatDefaultString(DateTime date) => date.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture);
 
     public static string FormatDefaultString(int unixTime, bool toLocal = true) =>

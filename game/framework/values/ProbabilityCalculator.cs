@@ -28,6 +28,14 @@ public static class ProbabilityCalculator
         return targetDict.First().Key;
     }
 
+    /// <summary>Draws by whole weights. When all are 0 the last one wins; without candidates nobody.</summary>
+    public static T? DetermineByWeight<T>(IReadOnlyList<T> candidates, Func<T, int> weightOf)
+        where T : class
+    {
+        var rest = Chance.Range(0, candidates.Sum(weightOf));
+        return candidates.FirstOrDefault(candidate => (rest -= weightOf(candidate)) < 0) ?? candidates.LastOrDefault();
+    }
+
     public static bool DetectFromPercent(int percent) => DetectFromPercent((float)percent);
 
     public static bool DetectFromPercent(float percent)

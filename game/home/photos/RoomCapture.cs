@@ -73,7 +73,7 @@ public sealed class RoomCapture : Behaviour
                 load.Release();
             }
 
-            TextureMemory.FreeUnused();
+            CacheUtility.ClearMemory();
             request.OnFinished(photograph);
         }
     }

@@ -68,7 +68,7 @@ public sealed partial class MyRoomPresenter
 
         // TODO: RegisterRankingEvent and RegisterExtraRankingEvent, once there are rankings.
 
-        // TODO: RegisterBalloonEvent, once there is a balloon event.
+        RegisterBalloonEvent();
 
         // TODO: RegisterSeasonEvent, once there is a season.
 

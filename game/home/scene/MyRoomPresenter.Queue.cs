@@ -12,7 +12,7 @@ public sealed partial class MyRoomPresenter
 
         // TODO: EnqueueComeBackBonusWindow, once there is a come-back bonus.
 
-        // TODO: EnqueueBalloonEventWindowIfNeeded, once there is a balloon event.
+        EnqueueBalloonEventWindowIfNeeded();
 
         // TODO: EnqueueSeasonEventWindowIfNeeded, once there is a season.
 
@@ -20,7 +20,7 @@ public sealed partial class MyRoomPresenter
         InitSaleView();
         InitSpecialSaleView();
 
-        // TODO: EnqueueQuotaEventWindow, once there is a quota event.
+        EnqueueQuotaEventWindow();
 
         // TODO: EnqueueRankingEventRelatedWindows(0), then EnqueueExtraRankingRelatedWindows(0), once there are rankings.
     }

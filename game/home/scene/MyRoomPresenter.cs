@@ -48,6 +48,9 @@ public sealed partial class MyRoomPresenter : ScenePresenter
     {
         _disposables.Dispose();
         _windowOpenCallHandler.Dispose();
+
+        // A room is a hundred megabytes that no other scene shows.
+        RoomTemplateCache.Clear();
     }
 
     private static void GotoTitleScene() => SceneNavigator.Instance.Change(SceneName.Title);
@@ -102,7 +105,7 @@ public sealed partial class MyRoomPresenter : ScenePresenter
         yield return BuildMansionOutOfSight();
         _view.ShowUi();
 
-        // TODO: ContinuousClearEventDataAccessor.FinishAllClosedEvents(now), then StartEventIfNeeded(now), once these events begin and end.
+        UpdateContinuousClearEvents();
 
         ShowBankButtonIfEnable();
         ShowSaleButtonIfEnable();
@@ -166,7 +169,10 @@ public sealed partial class MyRoomPresenter : ScenePresenter
             return true;
         }
 
-        // TODO: after a balloon stage (PreviousPuzzleResult, CanOpenCurrentEvent), OpenBalloonEventWindow and answer true, once there is a balloon event.
+        if (OpenBalloonEventWindowAfterPuzzle())
+        {
+            return true;
+        }
 
         if (PuzzleData.IsPuzzleLifeShortageToContinue)
         {

@@ -27,7 +27,7 @@ public sealed class MyRoomView : BaseView
     [FromTemplate] private TimerButtonBase _saleButton = null!;
     [FromTemplate] private SpecialSaleButton _specialSaleButton = null!;
 
-    // TODO: _balloonEventButton with UpdateBalloonEventButton, once there is a balloon event.
+    [FromTemplate] private BalloonEventButton _balloonEventButton = null!;
 
     [FromTemplate] private SceneObject _leftButtons = null!;
     [FromTemplate] private SceneObject _rightButtons = null!;
@@ -64,6 +64,8 @@ public sealed class MyRoomView : BaseView
     public TimerButtonBase SaleButton => _saleButton;
 
     public SpecialSaleButton SpecialSaleButton => _specialSaleButton;
+
+    public BalloonEventButton BalloonEventButton => _balloonEventButton;
 
     public string PuzzleButtonText
     {
@@ -122,6 +124,18 @@ public sealed class MyRoomView : BaseView
     public void UpdateConfigBadge(bool visible) => _configBadge.SetActive(visible);
 
     public void UpdateMansionBadge(bool visible) => _mansionButtonBadge.SetActive(visible);
+
+    public void UpdateBalloonEventButton(BalloonEventMasterInfo? eventMaster)
+    {
+        if (eventMaster != null)
+        {
+            _balloonEventButton.Show(eventMaster.FinishedAt);
+        }
+        else
+        {
+            _balloonEventButton.Hide();
+        }
+    }
 
     private static bool HasActiveChild(SceneObject column)
     {

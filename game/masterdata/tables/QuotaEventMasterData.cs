@@ -26,6 +26,7 @@ public sealed class QuotaEventMasterInfo : IMasterDataKey, IMasterDataPeriod
     public string EventButtonTemplatePath => TemplatePath("QuotaEventButton");
     public string EventProgressTemplatePath => TemplatePath("QuotaEventProgressAnimation");
     public string EventStartWindowTemplatePath => TemplatePath("QuotaEventStartWindow");
+    public string EventWindowTemplatePath => TemplatePath("QuotaEventWindow");
     public string EventClearWindowTemplatePath => TemplatePath("QuotaEventClearWindow");
 
     private string TemplatePath(string name) =>

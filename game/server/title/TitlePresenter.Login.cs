@@ -183,8 +183,10 @@ public sealed partial class TitlePresenter
             AutoBackupManager.Instance.StartBackup();
         }
 
-        // TODO: only if PresentDataAccessor.NeedCheckPresent, once there is a present box.
-        UpdateChecker.Instance.CheckPresent();
+        if (UserDataAccessorManager.PresentDataAccessor.NeedCheckPresent)
+        {
+            UpdateChecker.Instance.CheckPresent();
+        }
     }
 
     private void TransitionToNextScene()

@@ -13,4 +13,8 @@ public sealed class ProfileIconProvider : Behaviour
         var key = "profile/" + profileIconName.ToLowerInvariant();
         return Pictures.Has(key) ? Pictures.Get(key) : _defaultIcon;
     }
+
+    /// <param name="profileIconId">As the rankings name it; an unknown one gives the default icon.</param>
+    public Sprite GetProfileIcon(int profileIconId) =>
+        MasterDataAccessor.ProfileIconMasterData.GetInfoByIconId(profileIconId) is { } icon ? GetProfileIcon(icon.ItemKey) : _defaultIcon;
 }

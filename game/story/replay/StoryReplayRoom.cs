@@ -48,6 +48,8 @@ public sealed class StoryReplayRoom : Behaviour
         }
     }
 
+    protected override void OnDestroyed() => RoomTemplateCache.Clear();
+
     private IEnumerator LoadRoom(RoomMasterInfo room, HashSet<string> toldStories, Action? onLoaded)
     {
         var handle = RoomLoader.LoadRoomAsync(room);

@@ -7,9 +7,6 @@ public sealed class AllStoriesTests
     private static IEnumerable<(string Key, List<StoryBodyMasterInfo> Pages)> Scenes =>
         from story in MasterDataAccessor.StoryConditionMaster.InfoList
         let pages = MasterDataAccessor.GetOrLoadStoryBodyMaster(story.RoomKey).GetStoryData(story.StoryKey).ToList()
-
-        // TODO: take every story, once all rooms are written.
-        where pages.Count > 0
         select (story.StoryKey, pages);
 
     [Theory]

@@ -10,7 +10,7 @@ public sealed class MasterDataStep : PackStep
 
     protected override string OutputFolder => "MasterData";
 
-    protected override IEnumerable<string> OtherFolders => ["texts", "pictures", "sound"];
+    protected override IEnumerable<string> OtherFolders => ["texts", "pictures", "sound", "stages"];
 
     protected override IEnumerable<Assembly> Code => [GetType().Assembly, typeof(MasterDataAccessor).Assembly];
 
@@ -25,6 +25,7 @@ public sealed class MasterDataStep : PackStep
         }
 
         new TableLinks(tables, texts, contentFolder).Check(problems);
+        new EventRules(tables, contentFolder).Check(problems);
 
         // The tables of the stories lie here too, but have a step of their own.
         foreach (var file in Directory.GetFiles(output).Except(Directory.GetFiles(output, $"{nameof(StoryBodyMasterData)}_*")))

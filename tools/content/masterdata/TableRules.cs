@@ -39,6 +39,7 @@ internal sealed class TableRules(SourceTable table, Problems problems)
             "A constant has either a 'value_int' or a 'value_string'.",
         ABTestMasterInfo test when test.UserIdGroup < 1 || test.UserIdGroup > test.GroupCount =>
             "'user_id_group' must be a number from 1 to 'group_count'.",
+        SeasonEventMasterInfo { RequiredBonusScore: < 1 } => "'required_bonus_score' must be at least 1, or treasures would cost nothing.",
         BalloonEventRewardMasterInfo { Stage: < 1 } => "A reward of stage 0 is never given. The first possible stage is 1.",
         IMasterDataPeriod period when period.StartedAt >= period.FinishedAt => "The end must be later than the start.",
         _ => null,

@@ -22,6 +22,12 @@ public sealed class StagesStep : PackStep
 
     protected override IEnumerable<Assembly> Code => [GetType().Assembly, typeof(PuzzleStageSetting).Assembly];
 
+    /// <summary>Each holds the stages of an event, and becomes an archive that is in no catalogue.</summary>
+    internal static IEnumerable<string> FindEventFolders(string source) =>
+        (Directory.Exists(source) ? Directory.GetDirectories(source) : []).Where(folder => Path.GetFileName(folder) is not ("default" or "waiting"));
+
+    internal static string ArchiveNameOf(string eventFolder) => $"{Path.GetFileName(eventFolder)}.{PuzzleStageDownloadManager.ARCHIVE_EXTENSION}";
+
     protected override void Pack(string source, string output, Problems problems)
     {
         // Whether a stage has a first move is found by colouring it, and must come out the same each time.
@@ -30,9 +36,11 @@ public sealed class StagesStep : PackStep
         var stages = ReadStages(source, problems);
         var standIns = ReadStages(Path.Combine(source, "default"), problems);
         var waiting = ReadStages(Path.Combine(source, "waiting"), problems);
-        foreach (var (index, file) in stages.Keys.Index().Where(stage => NameOf(stage.Item) != $"{stage.Index + 1:000}"))
+        var events = FindEventFolders(source).ToDictionary(ArchiveNameOf, folder => ReadStages(folder, problems));
+        CheckNumbers(stages.Keys, "000", problems);
+        foreach (var chain in events.Values)
         {
-            problems.Add(file, 1, $"Stages are numbered without a gap. This one should be {index + 1:000}.stage.");
+            CheckNumbers(chain.Keys, "00", problems);
         }
 
         if (problems.Count > known)
@@ -49,6 +57,13 @@ public sealed class StagesStep : PackStep
             catalog.Archives.Add(WriteArchive(root, part));
         }
 
+        foreach (var (name, chain) in events)
+        {
+            var entries = chain.Values.Index().ToDictionary(
+                stage => $"{stage.Index + 1}", stage => PuzzleStageArchiver.EncodeJson(StageJson.Write(stage.Item)));
+            Write(root, $"{PackedStageArchives.Folder}/{name}", PuzzleStageArchiver.Create(entries));
+        }
+
         Write(root, PuzzleStageSettingCache.CatalogPath, ToBytes(StageJson.Write(catalog)));
         WriteFolder(root, PuzzleStageSettingUtility.DefaultStageFolder, standIns);
         WriteFolder(root, WaitingFolder, waiting);
@@ -57,6 +72,17 @@ public sealed class StagesStep : PackStep
     private static OrderedDictionary<string, PuzzleStageSetting?> ReadStages(string folder, Problems problems) => new(
         (Directory.Exists(folder) ? Directory.GetFiles(folder, "*.stage") : []).Order(StringComparer.Ordinal)
             .Select(file => KeyValuePair.Create(file, StageReader.Read(file, problems))));
+
+    private static void CheckNumbers(IEnumerable<string> files, string digits, Problems problems)
+    {
+        foreach (var (file, name) in files.Select((file, index) => (file, (index + 1).ToString(digits))))
+        {
+            if (NameOf(file) != name)
+            {
+                problems.Add(file, 1, $"Stages are numbered without a gap. This one should be {name}.stage.");
+            }
+        }
+    }
 
     private static PuzzleStageSettingCatalog.Archive WriteArchive(string root, (int No, string Json)[] stages)
     {

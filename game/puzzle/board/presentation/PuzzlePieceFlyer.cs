@@ -6,10 +6,9 @@ namespace Brindlecourt;
 /// </summary>
 public static class PuzzlePieceFlyer
 {
-    private static PuzzleStage _stage = null!;
-    private static PuzzleGoalPresenter? _goalPresenter;
+    private static RunValues ThisRun => RunState.Of<RunValues>();
 
-    public static void Init(PuzzleStage stage, PuzzleGoalPresenter goalPresenter) => (_stage, _goalPresenter) = (stage, goalPresenter);
+    public static void Init(PuzzleStage stage, PuzzleGoalPresenter goalPresenter) => (ThisRun.Stage, ThisRun.GoalPresenter) = (stage, goalPresenter);
 
     /// <summary>Whether somebody collects the top piece of the cell.</summary>
     public static bool ShouldFlyPiece(PuzzleSlot slot) =>
@@ -21,11 +20,11 @@ public static class PuzzlePieceFlyer
 
     /// <summary>Whether a goal still asks for the piece.</summary>
     public static bool ExistGoal(PuzzlePiece piece) =>
-        piece is IPuzzleGoalPiece && _goalPresenter is { IsAlive: true } goalPresenter && goalPresenter.ExistGoal(piece);
+        piece is IPuzzleGoalPiece && ThisRun.GoalPresenter is { IsAlive: true } goalPresenter && goalPresenter.ExistGoal(piece);
 
     /// <summary>Counts the piece when it is called. None when the stage is cleared.</summary>
     public static Action? GetAdvancePieceProgressAction(PuzzlePieceInfo pieceInfo) =>
-        _goalPresenter?.GetAdvancePieceProgressAction(pieceInfo);
+        ThisRun.GoalPresenter?.GetAdvancePieceProgressAction(pieceInfo);
 
     /// <summary>Takes the cell's piece off the board if somebody collects it. Otherwise the caller has to.</summary>
     /// <param name="callback">Runs when the piece has left its cell.</param>
@@ -41,7 +40,7 @@ public static class PuzzlePieceFlyer
         {
             // It flies nowhere itself, so it counts at once.
             GetAdvancePieceProgressAction(new PuzzlePieceInfo(slot.Piece))?.Invoke();
-            PuzzleSniperPieceBulletShooter.Shot(_stage, slot, callback, afterLockAction);
+            PuzzleSniperPieceBulletShooter.Shot(ThisRun.Stage, slot, callback, afterLockAction);
         }
         else if (GetTargetOneDirectionEraserPiece(slot) is { } eraserPiece)
         {
@@ -81,18 +80,18 @@ public static class PuzzlePieceFlyer
     public static void PlayPieceProduction(PuzzlePieceType pieceType, Vector2 start, Sprite? sprite)
     {
         var pieceInfo = new PuzzlePieceInfo(pieceType);
-        if (_goalPresenter?.ExistGoal(pieceInfo) ?? false)
+        if (ThisRun.GoalPresenter?.ExistGoal(pieceInfo) ?? false)
         {
             GetProduction().Play(pieceType, sprite, start, GetGoalPosition(pieceInfo), GetAdvancePieceProgressAction(pieceInfo));
         }
     }
 
     /// <summary>Paper planes set out from a place in the world.</summary>
-    public static void ShotSniperPieceBullet(Vector2 position, int bulletNum) => PuzzleSniperPieceBulletShooter.Shot(_stage, position, bulletNum);
+    public static void ShotSniperPieceBullet(Vector2 position, int bulletNum) => PuzzleSniperPieceBulletShooter.Shot(ThisRun.Stage, position, bulletNum);
 
     /// <summary>Brooms come before goals.</summary>
     private static PuzzleOneDirectionEraserPiece? GetTargetOneDirectionEraserPiece(PuzzleSlot slot) => slot.Piece is PuzzleBasicPiece piece
-        ? _stage.OneDirectionEraserPieceSet?.GetTargetPieceIfNeeded(piece.MatchingPieceType)
+        ? ThisRun.Stage.OneDirectionEraserPieceSet?.GetTargetPieceIfNeeded(piece.MatchingPieceType)
         : null;
 
     private static void PlayToOneDirectionEraserPiece(
@@ -106,7 +105,7 @@ public static class PuzzlePieceFlyer
 
     /// <summary>Fences come last of all.</summary>
     private static PuzzleConditionReleaseArea? GetTargetConditionReleaseArea(PuzzleSlot slot) => slot.Piece is PuzzleBasicPiece piece
-        ? _stage.AreaGimmick.ConditionReleaseAreaSet?.GetArea(piece.MatchingPieceType)
+        ? ThisRun.Stage.AreaGimmick.ConditionReleaseAreaSet?.GetArea(piece.MatchingPieceType)
         : null;
 
     private static void PlayToConditionReleaseArea(
@@ -129,14 +128,14 @@ public static class PuzzlePieceFlyer
         }
 
         advanceAction?.Invoke();
-        _stage.ReleasePiece(slot, afterLockAction, false);
+        ThisRun.Stage.ReleasePiece(slot, afterLockAction, false);
         callback?.Invoke();
     }
 
     private static Action<PuzzleSlot> Release(Action<PuzzleSlot>? afterLockAction) => slot =>
     {
-        _stage.ReleasePiece(slot, afterLockAction, false);
-        _stage.StartFallingPieceDecision();
+        ThisRun.Stage.ReleasePiece(slot, afterLockAction, false);
+        ThisRun.Stage.StartFallingPieceDecision();
     };
 
     private static ToGoalPieceProduction GetProduction()
@@ -147,4 +146,11 @@ public static class PuzzlePieceFlyer
     }
 
     private static Vector2 GetGoalPosition(PuzzlePieceInfo pieceInfo) => PuzzleProductionGenerator.Instance.GetPieceUIPosition(pieceInfo);
+
+    private sealed class RunValues
+    {
+        public PuzzleStage Stage { get; set; } = null!;
+
+        public PuzzleGoalPresenter? GoalPresenter { get; set; }
+    }
 }

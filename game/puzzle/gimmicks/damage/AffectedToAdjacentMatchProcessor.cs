@@ -9,33 +9,29 @@ public static class AffectedToAdjacentMatchProcessor
     private static readonly DirectionType[] NeighborDirections =
         [DirectionType.Top, DirectionType.Bottom, DirectionType.Right, DirectionType.Left];
 
-    private static PuzzleStage _stage = null!;
-    private static PuzzleTogetherDisappearPieceSet? _togetherDisappearPieceSet;
-
-    /// <summary>Hidden-object areas take one hit from a match, and one from an eraser.</summary>
-    private static List<PuzzleHiddenObjectArea> _damagedAreaList = [];
-
     static AffectedToAdjacentMatchProcessor() => PuzzleOneColorEraserPlayerCreator.DeletedPiece += CheckOnMatchAtAdjacent;
 
     /// <summary>The end of the turn waits for it.</summary>
-    public static bool IsDisappearingTogetherDisappearPiece => _togetherDisappearPieceSet is { IsDisappearing: true };
+    public static bool IsDisappearingTogetherDisappearPiece => ThisRun.TogetherDisappearPieceSet is { IsDisappearing: true };
+
+    private static RunValues ThisRun => RunState.Of<RunValues>();
 
     /// <summary>For a new board, when all its gimmicks are in place.</summary>
     public static void Init(PuzzleStage stage)
     {
-        _stage = stage;
-        _togetherDisappearPieceSet = new PuzzleTogetherDisappearPieceSet(stage);
+        ThisRun.Stage = stage;
+        ThisRun.TogetherDisappearPieceSet = new PuzzleTogetherDisappearPieceSet(stage);
         foreach (var slot in stage.SlotSet.GetSlotList(PuzzlePieceType.TogetherDisappearPiece, isContainsUnderPiece: true))
         {
             var piece = PuzzleSlotUtility.GetPiece(slot, PuzzlePieceType.TogetherDisappearPiece, shouldCheckMatchingBlockType: false);
-            _togetherDisappearPieceSet.AddSlot(slot, (PuzzleTogetherDisappearPiece)piece!);
+            ThisRun.TogetherDisappearPieceSet.AddSlot(slot, (PuzzleTogetherDisappearPiece)piece!);
         }
     }
 
     public static void OnMatch(PuzzleMatchResult result)
     {
         // A hit can free a cell at once and so bring the next match before this one is through.
-        var damagedAreaList = _damagedAreaList = [];
+        var damagedAreaList = ThisRun.DamagedAreaList = [];
         foreach (var matchSet in result.MatchSetList)
         {
             var pieceInfo = new PuzzlePieceInfo(matchSet.MatchingPieceType);
@@ -47,7 +43,7 @@ public static class AffectedToAdjacentMatchProcessor
     }
 
     /// <summary>A one-colour eraser starts to clear its targets.</summary>
-    public static void BeginDeleteByOneColorEraser() => _damagedAreaList = [];
+    public static void BeginDeleteByOneColorEraser() => ThisRun.DamagedAreaList = [];
 
     public static void OnDeleteByOneColorEraser(PuzzleSlot? slot)
     {
@@ -73,7 +69,7 @@ public static class AffectedToAdjacentMatchProcessor
     /// <summary>Hits what lies around one cell.</summary>
     /// <param name="pieceInfo">What was removed there.</param>
     public static void CheckOnMatchAtAdjacent(Vector2Int position, PuzzlePieceInfo pieceInfo) =>
-        CheckOnMatchAtAdjacent(position, pieceInfo, null, _damagedAreaList);
+        CheckOnMatchAtAdjacent(position, pieceInfo, null, ThisRun.DamagedAreaList);
 
     /// <param name="ignored">A match does not hit its own cells.</param>
     private static void CheckOnMatchAtAdjacent(
@@ -92,9 +88,9 @@ public static class AffectedToAdjacentMatchProcessor
     private static void OnMatchAtAdjacent(
         Vector2Int position, PuzzlePieceInfo pieceInfo, List<PuzzleHiddenObjectArea> damagedAreaList)
     {
-        _stage.AreaGimmick.DamageArea(position, pieceInfo, PuzzleAreaGimmick.NO_BLAST);
-        _stage.TurnEndProcessorPlayer.FloorGimmick.DamageHiddenObjectAreaIfNeeded(position, damagedAreaList);
-        var slot = _stage.SlotSet.GetSlot(position);
+        ThisRun.Stage.AreaGimmick.DamageArea(position, pieceInfo, PuzzleAreaGimmick.NO_BLAST);
+        ThisRun.Stage.TurnEndProcessorPlayer.FloorGimmick.DamageHiddenObjectAreaIfNeeded(position, damagedAreaList);
+        var slot = ThisRun.Stage.SlotSet.GetSlot(position);
         if (slot is IAffectedToAdjacentMatchPuzzleObject { ShouldAffectedToAdjacentMatch: true } affectedSlot)
         {
             // The cell protects the piece in it.
@@ -109,8 +105,18 @@ public static class AffectedToAdjacentMatchProcessor
 
     private static void Delete(PuzzleSlot slot)
     {
-        _stage.DeletePiece(slot, shouldDamageSlot: true, null);
-        _stage.StartFallingPieceDecision();
-        _stage.MatchIfNeeded();
+        ThisRun.Stage.DeletePiece(slot, shouldDamageSlot: true, null);
+        ThisRun.Stage.StartFallingPieceDecision();
+        ThisRun.Stage.MatchIfNeeded();
+    }
+
+    private sealed class RunValues
+    {
+        public PuzzleStage Stage { get; set; } = null!;
+
+        public PuzzleTogetherDisappearPieceSet? TogetherDisappearPieceSet { get; set; }
+
+        // Hidden-object areas take one hit from a match, and one from an eraser.
+        public List<PuzzleHiddenObjectArea> DamagedAreaList { get; set; } = [];
     }
 }

@@ -138,11 +138,7 @@ public sealed class NormalPuzzlePlayModeHandler(PuzzlePresenter puzzlePresenter)
             return;
         }
 
-        PuzzleUITamblin.Instance.ShowWhenContinue();
-        var dialog = puzzlePresenter.PushCanvasTemplate<PuzzleRetireDialog>("Prefab/Puzzle/UI/PuzzleRetireDialog");
-        dialog.Init(puzzlePresenter.GoalPresenter, stage, PuzzlePlayMode.Mode.NormalPuzzle);
-        dialog.OnOk = onRetire;
-        dialog.OnCancel = onCancel;
+        puzzlePresenter.OpenRetireDialog(stage, PuzzlePlayMode.Mode.NormalPuzzle, onRetire, onCancel);
     }
 
     public void OnFinishStarMoving(int starCount)
@@ -212,20 +208,8 @@ public sealed class NormalPuzzlePlayModeHandler(PuzzlePresenter puzzlePresenter)
 
     public void UpdateResourceHeader(PuzzleResourceHeader header)
     {
-        if (_disposables != null)
-        {
-            return;
-        }
-
-        var countUpTime = PuzzleAdjustValue.Instance.RewardCountUpTime;
-        var currency = UserDataAccessorManager.CurrencyDataAccessor;
-        header.Coin.UpdateCoin(currency.GetValue(CurrencyType.ChargesCoin), animate: false, playSe: false);
-        _disposables =
-        [
-            currency.ChargesCoinObservable.Skip(1).Subscribe(coin => header.Coin.UpdateCoin(coin, countUpTime, playSe: true)),
-            currency.StoryCostStarObservable.SubscribeToCountUpText(header.Star.CountUp, countUpTime),
-            header.Life.Follow(UserDataAccessorManager.StaminaDataAccessor),
-        ];
+        header.BalloonEventLife.Object.SetActive(false);
+        _disposables ??= [header.FollowCurrencies(), header.Life.Follow(UserDataAccessorManager.StaminaDataAccessor)];
     }
 
     public bool CanApplyQuotaEventScore() => IsQuotaEventRunning(out _);

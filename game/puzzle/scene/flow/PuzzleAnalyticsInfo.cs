@@ -96,14 +96,12 @@ public sealed class PuzzleAnalyticsInfo(PuzzleStageSetting setting, PuzzlePresen
 
     private static EventParameter[] GetRankingParameters()
     {
-        // TODO: while RankingEventDataAccessor.IsJoinedRanking: LeagueId, CurrentRank, GetMaxClearCount and the time to FinishedAt.
-        return
-        [
-            new("league_id", NoRanking),
-            new("current_rank", NoRanking),
-            new("current_consecutive_clear_num", NoRanking),
-            new("time_until_timeup", NoRanking),
-        ];
+        var ranking = UserDataAccessorManager.RankingEventDataAccessor;
+        var (leagueId, rank, clearCount, remainSec) = ranking.IsJoinedRanking
+            ? (ranking.LeagueId, ranking.CurrentRank, UserDataAccessorManager.ContinuousClearEventDataAccessor.GetMaxClearCount(),
+                ranking.CurrentEventMaster!.FinishedAt - ServerTime.UnixTimeNow)
+            : (NoRanking, NoRanking, NoRanking, NoRanking);
+        return [new("league_id", leagueId), new("current_rank", rank), new("current_consecutive_clear_num", clearCount), new("time_until_timeup", remainSec)];
     }
 
     private EventParameter[] GetParameters(EventParameter outcome, int receivedCoins)

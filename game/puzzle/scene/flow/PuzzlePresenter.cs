@@ -61,6 +61,8 @@ public sealed partial class PuzzlePresenter : ScenePresenter
 
     private static IPuzzleModeHandler Handler => PuzzleModeHandlerLocator.Handler!;
 
+    private static UserBalloonEventDataAccessor Balloon => UserDataAccessorManager.BalloonEventDataAccessor;
+
     private static RunValues ThisRun => RunState.Of<RunValues>();
 
     /// <summary>Whether the player can take the item along for nothing just now.</summary>
@@ -68,6 +70,16 @@ public sealed partial class PuzzlePresenter : ScenePresenter
         UserDataAccessorManager.ItemPossessionNumDataAccessor.IsInfiniteSupportItemEnabled(supportItemType)
         && UserDataAccessorManager.PuzzleDataAccessor.CurrentStageNo
             >= PuzzleTutorialUtility.GetUsableSupportItemStageNo(supportItemType);
+
+    /// <summary>Asks whether a stage is to be given up, and tells what that costs in this mode.</summary>
+    public void OpenRetireDialog(PuzzleStage stage, PuzzlePlayMode.Mode mode, Action onRetire, Action onCancel)
+    {
+        PuzzleUITamblin.Instance.ShowWhenContinue();
+        var dialog = PushCanvasTemplate<PuzzleRetireDialog>("Prefab/Puzzle/UI/PuzzleRetireDialog");
+        dialog.Init(_goalPresenter, stage, mode);
+        dialog.OnOk = onRetire;
+        dialog.OnCancel = onCancel;
+    }
 
     public override void OnBackKeyPushed()
     {
@@ -102,7 +114,7 @@ public sealed partial class PuzzlePresenter : ScenePresenter
     {
         IsGiveUp = false;
         ForgetExplosions();
-        PuzzleModeHandlerLocator.Register(new NormalPuzzlePlayModeHandler(this));
+        PuzzleModeHandlerLocator.Register(CreateModeHandler());
         SetState(State.Playing);
         Handler.OnStart();
 
@@ -127,7 +139,7 @@ public sealed partial class PuzzlePresenter : ScenePresenter
         {
             // The stage never began, so it is no try and costs nothing.
             puzzleData.ResetPlayingFlag();
-            puzzleData.DecreaseTriedNum();
+            (Handler is BalloonEventPuzzleModeHandler ? (Action)Balloon.DecreaseTriedNum : puzzleData.DecreaseTriedNum)();
 
             // Half a board would fail in every frame.
             _stageParent.SetActive(false);
@@ -166,6 +178,12 @@ public sealed partial class PuzzlePresenter : ScenePresenter
         PuzzleSniperPieceBulletShooter.OnInitializePlayer();
         PuzzleOneColorEraserPlayerCreator.OnInitializePlayer();
     }
+
+    private IPuzzleModeHandler CreateModeHandler() =>
+        UserDataAccessorManager.PuzzleDataAccessor.CurrentPuzzleMode == PuzzlePlayMode.Mode.BalloonEvent
+        && Balloon.CurrentEventMasterWithoutTimeValidation is { } eventMaster
+            ? new BalloonEventPuzzleModeHandler(this, eventMaster, Balloon.CalcCurrentLife(ServerTime.UnixTimeNow))
+            : new NormalPuzzlePlayModeHandler(this);
 
     private void SetState(State state)
     {

@@ -1,9 +1,12 @@
+using R3;
+
 namespace Brindlecourt;
 
 /// <summary>What the player has: shown in place of the goals while there is something to pay or to win.</summary>
 public sealed class PuzzleResourceHeader : Behaviour
 {
     [FromTemplate] private ResourceHeader _header = null!;
+    [FromTemplate] private BalloonEventLifeBar _balloonEventLife = null!;
     [FromTemplate] private SceneObject _coinIcon = null!;
     [FromTemplate] private SceneObject _starIcon = null!;
 
@@ -13,11 +16,24 @@ public sealed class PuzzleResourceHeader : Behaviour
 
     public LifeUI Life => _header.Life;
 
+    public BalloonEventLifeBar BalloonEventLife => _balloonEventLife;
+
     /// <summary>Where coins are collected.</summary>
     public SceneObject CoinIcon => _coinIcon;
 
     /// <summary>Where stars are collected.</summary>
     public SceneObject StarIcon => _starIcon;
+
+    /// <summary>Coins and stars count up to what the player has, until this is disposed.</summary>
+    public IDisposable FollowCurrencies()
+    {
+        var countUpTime = PuzzleAdjustValue.Instance.RewardCountUpTime;
+        var currency = UserDataAccessorManager.CurrencyDataAccessor;
+        Coin.UpdateCoin(currency.GetValue(CurrencyType.ChargesCoin), animate: false, playSe: false);
+        return Disposable.Combine(
+            currency.ChargesCoinObservable.Skip(1).Subscribe(coin => Coin.UpdateCoin(coin, countUpTime, playSe: true)),
+            currency.StoryCostStarObservable.SubscribeToCountUpText(Star.CountUp, countUpTime));
+    }
 
     public void Show() => _header.Show();
 

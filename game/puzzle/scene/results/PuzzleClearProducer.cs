@@ -10,6 +10,10 @@ public sealed class PuzzleClearProducer : Behaviour
     private const string END_SE = "SE/PuzzleEnd";
     private const float BgmFadeSeconds = 0.5f;
 
+    // The progress of the events lies over the result while it plays, and under it afterwards.
+    private const int EventProgressOrder = 320;
+    private const int FinishedEventProgressOrder = 210;
+
     [FromTemplate] private PuzzleClearBonus _clearBonus = null!;
     [FromTemplate] private PuzzleClearProductionUI _clearProductionUI = null!;
     [FromTemplate] private PuzzleGetStarProductionUI _getStarProductionUI = null!;
@@ -26,8 +30,9 @@ public sealed class PuzzleClearProducer : Behaviour
     private PuzzleStage _stage = null!;
     private PuzzleScore _score = null!;
     private Action _callback = null!;
-    private int _actionCountWhenClear;
+    private int? _actionCountWhenClear;
     private bool _isPaid;
+    private bool _isCountedForEvents;
 
     public void Init(PuzzleStage stage)
     {
@@ -69,10 +74,14 @@ public sealed class PuzzleClearProducer : Behaviour
         }
 
         _isPaid = true;
+
+        // The program may end before the celebration has begun.
+        _actionCountWhenClear ??= _actionCountPresenter.CurrentValue;
         _clearBonus.Settle();
         SaveFileCache.SaveTogether(() =>
         {
             var handler = PuzzleModeHandlerLocator.Handler!;
+            PuzzleEventScores.Add(handler, _stage.Score, GetExtraRankingScore);
             if (handler.CanApplyStarAsClearReward())
             {
                 handler.OnFinishStarMoving(1);
@@ -88,6 +97,45 @@ public sealed class PuzzleClearProducer : Behaviour
         });
     }
 
+    /// <summary>The program ends: the clear pays, and counts for the tower and the order without their window.</summary>
+    public void PayAtOnce() => SaveFileCache.SaveTogether(() =>
+    {
+        Pay();
+        if (ClaimEventProgress())
+        {
+            var startTime = UserDataAccessorManager.PuzzleDataAccessor.PuzzlePlayStartTime;
+            new EventProgressData(startTime, new PuzzleEventProgressScoreCalculator(_stage.Score)).PayOwedRewards();
+        }
+    });
+
+    /// <summary>True once at most, and only when the clear counts for a tower or an order.</summary>
+    private bool ClaimEventProgress()
+    {
+        var handler = PuzzleModeHandlerLocator.Handler!;
+        var isDue = !_isCountedForEvents && (handler.CanApplyContinuousClearBonus() || handler.CanApplyQuotaEventScore());
+        _isCountedForEvents = true;
+        return isDue;
+    }
+
+    private bool CreateEventProgressIfNeeded()
+    {
+        if (!ClaimEventProgress())
+        {
+            return false;
+        }
+
+        var window = Object.GetAbove<PuzzlePresenter>()!.PushCanvasTemplate<EventProgressWindow>(EventProgressWindow.TemplatePath);
+        window.Show(UserDataAccessorManager.PuzzleDataAccessor.PuzzlePlayStartTime, new PuzzleEventProgressScoreCalculator(_score));
+        window.UpdateSortingOrder(window.SortLayerId, EventProgressOrder);
+        window.OnCompleted += () =>
+        {
+            window.UpdateSortingOrder(window.SortLayerId, FinishedEventProgressOrder);
+            _getStarProductionUI.Clickable = true;
+        };
+        window.StartProgressAnimation();
+        return true;
+    }
+
     /// <summary>What the play adds to the extra ranking. Moves that were bought or found do not count.</summary>
     private int GetExtraRankingScore(ExtraRankingGoalType goalType)
     {
@@ -100,7 +148,7 @@ public sealed class PuzzleClearProducer : Behaviour
         var bonusMoves = UserDataAccessorManager.ContinuousClearEventDataAccessor.GetActiveBonuses(startTime)
             .Where(static bonus => bonus.BonusType == ContinuousClearBonusType.AddActionCount)
             .Sum(static bonus => bonus.BonusCount);
-        return Math.Min(_actionCountWhenClear, _actionCountPresenter.InitialValue + bonusMoves);
+        return Math.Min(_actionCountWhenClear ?? 0, _actionCountPresenter.InitialValue + bonusMoves);
     }
 
     private void FinishClearProduction()
@@ -136,13 +184,17 @@ public sealed class PuzzleClearProducer : Behaviour
         Object.ChangeValue(1f, 0f, PuzzleAdjustValue.Instance.StageFadeTime, value => _stageMask.AlphaCutoff = value).OnEnd(() =>
         {
             _stage.Object.SetActive(false);
-            _getStarProductionUI.Clickable = true;
+            if (!CreateEventProgressIfNeeded())
+            {
+                _getStarProductionUI.Clickable = true;
+            }
         });
     }
 
     private void FinishGetStarProduction()
     {
         PuzzleModeHandlerLocator.Handler!.SendPuzzleFinishAnalyticsEvent(_stage, PuzzleAnalyticsInfo.FinishedType.Success);
+        PuzzleEventScores.SendScore(PuzzleModeHandlerLocator.Handler);
         OpenBankIfNeeded();
     }
 

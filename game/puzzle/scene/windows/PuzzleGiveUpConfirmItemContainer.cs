@@ -13,23 +13,13 @@ public sealed class PuzzleGiveUpConfirmItemContainer : Behaviour
         AddItem(CommonSpriteProvider.Instance.GetRankingEventGoalIcon(eventMaster.GoalType), count);
 
     /// <summary>The head start that the cleared stages have brought.</summary>
-    public void AddContinuousClearItem(ContinuousClearEventMasterInfo eventMaster, int clearCount)
-    {
-        foreach (var bonus in MasterDataAccessor.ContinuousClearBonus.GetActiveBonuses(eventMaster.BonusGroupId, clearCount))
-        {
-            AddItem(CommonSpriteProvider.Instance.GetContinuousClearBonusIcon(bonus.BonusType), bonus.BonusCount);
-        }
-    }
+    public void AddContinuousClearItem(ContinuousClearEventMasterInfo eventMaster, int clearCount) =>
+        Add("Prefab/Puzzle/UI/PuzzleGiveUpContinuousClearItem").Get<ActiveContinuousClearBonusContainer>()!.UpdateIcons(eventMaster, clearCount);
 
-    public void AddQuotaEventItem(QuotaEventMasterInfo eventMaster, int count) => AddItem(
-        eventMaster.GoalType switch
-        {
-            QuotaEventGoalType.Bomb => CommonSpriteProvider.Instance.GetBombSprite(PuzzleBombType.Medium),
-            QuotaEventGoalType.OneColorEraser =>
-                CommonSpriteProvider.Instance.GetBenefitsSprite(PuzzleContinueBenefitsType.OneColorEraser),
-            _ => CommonSpriteProvider.Instance.GetBasicPieceSprite(MatchingPuzzlePieceType.Red),
-        },
-        count);
+    public void AddQuotaEventItem(QuotaEventMasterInfo eventMaster, int count) =>
+        Add("Prefab/Puzzle/UI/PuzzleGiveUpQuotaEventItem").Get<PuzzleGiveUpConfirmQuotaEventItem>()!.UpdateItem(eventMaster.GoalType, count);
+
+    public void AddBalloonEventItem() => Add("Prefab/Puzzle/UI/PuzzleGiveUpBalloonEventItem");
 
     public void ClearItems()
     {
@@ -37,10 +27,13 @@ public sealed class PuzzleGiveUpConfirmItemContainer : Behaviour
         _items.Clear();
     }
 
-    private void AddItem(Sprite? icon, int count)
+    private void AddItem(Sprite? icon, int count) =>
+        Add(ITEM_PATH).Get<PuzzleContinueBonusItemUI>()!.Init(icon, count.ToString(CultureInfo.InvariantCulture));
+
+    private SceneObject Add(string templatePath)
     {
-        var item = Templates.Make<PuzzleContinueBonusItemUI>(ITEM_PATH, Object);
-        item.Init(icon, count.ToString(CultureInfo.InvariantCulture));
-        _items.Add(item.Object);
+        var item = Templates.Make(templatePath, Object);
+        _items.Add(item);
+        return item;
     }
 }

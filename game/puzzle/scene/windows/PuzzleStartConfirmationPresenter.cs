@@ -1,7 +1,7 @@
 namespace Brindlecourt;
 
 /// <summary>The way from the start window into the stage.</summary>
-public sealed class PuzzleStartConfirmationPresenter : WindowPresenter
+public sealed partial class PuzzleStartConfirmationPresenter : WindowPresenter
 {
     [FromTemplate] private PuzzleStartConfirmationView _view = null!;
 
@@ -26,6 +26,7 @@ public sealed class PuzzleStartConfirmationPresenter : WindowPresenter
     protected override void OnStart()
     {
         _view.SupportItemUiView.OnClickedItemShort += OpenSupportItemPurchaseWindow;
+        CreateEventButtons();
         PuzzleStageSettingUtility.LoadCurrentStageSetting(_view.Init);
     }
 

@@ -12,6 +12,7 @@ public sealed class PuzzleStartConfirmationView : WindowView
     [FromTemplate] private SceneObject _extraStageUI = null!;
     [FromTemplate] private PuzzleGoalProgressUISet _goalUISet = null!;
     [FromTemplate] private PuzzleSupportItemUIView _supportItemUiView = null!;
+    [FromTemplate] private SceneObject _activeContinuousClearBonusRoot = null!;
     [FromTemplate] private PuzzleDifficultyLevelImage _dialogImage = null!;
     [FromTemplate] private PuzzleDifficultyLevelImage _headerImage = null!;
     [FromTemplate] private SceneObject _tutorialParent = null!;
@@ -19,6 +20,9 @@ public sealed class PuzzleStartConfirmationView : WindowView
     [FromTemplate] private PuzzleTutorialMessage _tutorialMessage = null!;
 
     public Button StartButton => _startButton;
+
+    /// <summary>Takes the buttons of the towers and the order.</summary>
+    public SceneObject ActiveContinuousClearBonusRoot => _activeContinuousClearBonusRoot;
 
     public Button ExitButton => _exitButton;
 

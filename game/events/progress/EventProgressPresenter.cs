@@ -1,0 +1,99 @@
+using System.Collections;
+
+namespace Brindlecourt;
+
+/// <summary>Plays the new cup, then the order's bar with a present for each goal that it crosses.</summary>
+public sealed class EventProgressPresenter : WindowPresenter
+{
+    [FromTemplate] private EventProgressView _view = null!;
+
+    private EventProgressData? _data;
+    private ContinuousClearBonusProgressAnimation? _continuousClearBonusProgress;
+    private QuotaEventProgressAnimation? _quotaEventProgress;
+
+    public Action? OnCompleted { get; set; }
+
+    // Nothing but the score records a crossed goal, so what is not paid now never would be.
+    protected override void OnQuit() => _data?.PayOwedRewards();
+
+    protected override void OnDestroyed() => _data?.PayOwedRewards();
+
+    public void Show(int currentUnixTime, IEventProgressScoreCalculator scoreCalculator)
+    {
+        _data = new EventProgressData(currentUnixTime, scoreCalculator);
+        if (_data.ContinuousClearBonusEventMaster is { } tower)
+        {
+            _continuousClearBonusProgress = Templates.Make<ContinuousClearBonusProgressAnimation>(
+                ContinuousClearBonusProgressAnimation.TemplatePath, _view.EventButtonRoot);
+            _continuousClearBonusProgress.Initialize(tower, _data.ContinuousClearCountBefore);
+        }
+
+        if (_data.QuotaEventInitialState is { } progress)
+        {
+            _quotaEventProgress = Templates.Make<QuotaEventProgressAnimation>(progress.EventMaster.EventProgressTemplatePath, _view.EventButtonRoot);
+            _quotaEventProgress.Initialize(progress);
+        }
+    }
+
+    public void PlayEventProgress() => StartRoutine(Play(_data!));
+
+    public override void OnBack()
+    {
+    }
+
+    private static IEnumerator WaitUntilClosed(StackableCanvas dialog)
+    {
+        while (dialog.IsAlive)
+        {
+            yield return null;
+        }
+    }
+
+    private IEnumerator Play(EventProgressData data)
+    {
+        if (_continuousClearBonusProgress is { } tower)
+        {
+            yield return tower.PlayCountAnimation(data.ContinuousClearCountAfter);
+            if (data.ContinuousClearBonusUpgraded)
+            {
+                yield return tower.PlayUpgradeBonusAnimation(data.ContinuousClearBonusEventMaster!, data.ContinuousClearCountAfter);
+            }
+        }
+
+        if (_quotaEventProgress is { } order)
+        {
+            yield return PlayQuotaEventProgress(data, data.QuotaEventMaster!, order);
+        }
+
+        OnCompleted?.Invoke();
+    }
+
+    private IEnumerator PlayQuotaEventProgress(EventProgressData data, QuotaEventMasterInfo eventMaster, QuotaEventProgressAnimation widget)
+    {
+        foreach (var step in data.QuotaEventProgress!.Steps)
+        {
+            yield return widget.PlayFirstHalfProgressAnimation(step);
+            if (step.AfterNumerator < step.Denominator)
+            {
+                break;
+            }
+
+            yield return widget.PlayChangeIconAnimation(eventMaster, step.ProgressIndex + 1);
+            yield return widget.PlayReceiveRewardAnimation();
+            AnalyticsManager.Instance.SendQuotaEventProgressEvent(eventMaster.EventKey, (int)eventMaster.GoalType, step.ProgressIndex + 1);
+            if (data.TakeOwedReward() is { } reward)
+            {
+                yield return WaitUntilClosed(PushCanvas(RewardDialog.Create(reward.ItemIds, reward.ItemCounts)));
+                AnalyticsManager.Instance.SendReceiveResourceEvent(
+                    reward.ItemIds, reward.ItemCounts, AnalyticsManager.RESOURCE_EVENT_TIMING_QUOTA_EVENT);
+            }
+        }
+
+        if (data.HasQuotaEventCleared && eventMaster.NeedClearAnimation)
+        {
+            var window = PushCanvasTemplate<QuotaEventClearWindow>(eventMaster.EventClearWindowTemplatePath);
+            window.Show(eventMaster);
+            yield return WaitUntilClosed(window);
+        }
+    }
+}

@@ -1,0 +1,24 @@
+namespace Brindlecourt;
+
+/// <summary>The welcome for a player who was away for days.</summary>
+public sealed class ComeBackBonusDataAccessor
+{
+    private readonly UserDataObject<int> _receivedTime = new(UserDataKey.COME_BACK_BONUS_RECEIVED_TIME, 0);
+
+    public bool CanReceiveBonus(int unixTime)
+    {
+        var profile = UserDataAccessorManager.ProfileDataAccessor;
+        var quitTime = profile.QuitTimeBeforeAbsence ?? profile.LastQuitUnixTime;
+        return MasterDataAccessor.ComeBackBonusMasterData.GetCurrentBonus(unixTime) is { } bonus
+            && quitTime != 0
+            && DateUtility.CountLocalDays(quitTime, unixTime) >= bonus.Span
+            && DateUtility.CountLocalDays(_receivedTime.Value, unixTime) >= bonus.Span;
+    }
+
+    /// <summary>Null when no bonus is current. An id that the tables lack is left out.</summary>
+    public List<ComeBackBonusItemMasterInfo>? GetItems(int unixTime) =>
+        MasterDataAccessor.ComeBackBonusMasterData.GetCurrentBonus(unixTime)?.BonusItems
+            .Select(MasterDataAccessor.ComeBackBonusItemMasterData.GetInfoByDictionary).OfType<ComeBackBonusItemMasterInfo>().ToList();
+
+    public void UpdateReceivedTime() => _receivedTime.Update(ServerTime.UnixTimeNow);
+}
