@@ -1,4 +1,3 @@
-using Brindlecourt.Stages;
 using static Brindlecourt.Tests.TestStage;
 
 namespace Brindlecourt.Tests;
@@ -39,7 +38,7 @@ public sealed class LessonTests
             var moves = stage.MovesLeft;
             stage.PressBack();
             var cells = PuzzleBasicOperationTutorialInfo.GetMovePositions(move);
-            if (new StagePlayer(stage.Stage).Choose() is { IsSwap: true } other && !cells.Contains(other.TriggerPiecePosition))
+            if (MoveablePieceChecker.GetHintInfo(stage.Stage) is { IsSwap: true } other && !cells.Contains(other.TriggerPiecePosition))
             {
                 stage.Drag([.. PuzzleBasicOperationTutorialInfo.GetMovePositions(other)]);
             }
