@@ -12,7 +12,8 @@ namespace Brindlecourt.App;
 /// Places are design pixels from the upper left corner of the 750 x 1334 screen. <c>wait StartButton</c> waits until an object of
 /// that name can be seen, <c>tap StartButton</c> taps its middle. <c>play 3</c> makes the three best moves of a stage, <c>play</c>
 /// alone all of them. <c>read Look1</c> taps through a story until that object can be seen. Figures, furniture and the windows of
-/// the mansion are tapped by name too. <c>cleared 25</c> comes home as if all stages up to that one were cleared.
+/// the mansion are tapped by name too. <c>cleared 25</c> comes home as if all stages up to that one were cleared;
+/// <c>dismiss SaleWindow</c> closes the windows at home until that one is on top, or none is left.
 /// A line that begins with # is a remark.
 /// </summary>
 internal sealed class ScriptPlayer : Behaviour
@@ -49,6 +50,7 @@ internal sealed class ScriptPlayer : Behaviour
                 ["play"] => MovePlayer.Play(DragOnScreen, int.MaxValue),
                 ["play", var moves] => MovePlayer.Play(DragOnScreen, (int)Number(moves)),
                 ["cleared", var stage] => Do(() => SkipStages((int)Number(stage))),
+                ["dismiss", var name] => DismissWindows(name),
                 ["type", ..] => Do(() => Keys.Type(line.Trim()["type ".Length..])),
                 ["key", var name] when Enum.TryParse<Key>(name, out var key) => Do(() => Keys.Press(key)),
                 ["shot", var name] => Do(() => TakePicture(name)),
@@ -93,6 +95,16 @@ internal sealed class ScriptPlayer : Behaviour
             ? Camera.WorldToScreen(Camera.Main, target.GetBelow<Collider>()!.Bounds.Center)
             : Camera.WorldToScreen(null, target.Position);
         yield return DragOnScreen(pixel, pixel, TapSeconds);
+    }
+
+    private static IEnumerator DismissWindows(string wanted)
+    {
+        yield return Pause(3f);
+        while (World.Find<MyRoomPresenter>()?.CanvasStack.TopCanvas is { } top && top.Object.Name != wanted)
+        {
+            Keys.Press(Key.Back);
+            yield return Pause(1f);
+        }
     }
 
     private static void SkipStages(int lastStage)
