@@ -1,3 +1,4 @@
+using System.Runtime;
 using Brindlecourt;
 using Brindlecourt.App;
 using Brindlecourt.Engine;
@@ -11,6 +12,10 @@ if (args is not ([] or ["--script", _]))
 
 AppDomain.CurrentDomain.UnhandledException += static (_, crash) => new CrashReporter().SendLog($"Crashed: {crash.ExceptionObject}");
 Log.Written += static (level, text, exception) => Console.Error.WriteLine($"{level}: {text} {exception}".TrimEnd());
+
+// Most of a start is compiling. Another core does it ahead, in the order that the last start noted.
+ProfileOptimization.SetProfileRoot(PlatformUtility.GetWritablePath());
+ProfileOptimization.StartProfile("Startup.profile");
 if (!ServerChoice.TryStart(out var builtInServer))
 {
     return 2;

@@ -40,6 +40,9 @@ public sealed class TextField : Behaviour, IPointerDown
     /// </summary>
     public Func<string, char, bool>? Accepts { get; set; }
 
+    /// <summary>Where the Tab key leads.</summary>
+    public TextField? Next { get; set; }
+
     /// <summary>What code sets is not tested.</summary>
     public string Text
     {
@@ -160,6 +163,9 @@ public sealed class TextField : Behaviour, IPointerDown
                 break;
             case Key.Enter:
                 Type('\n');
+                break;
+            case Key.Tab:
+                Next?.Begin();
                 break;
             case Key.EraseBefore:
                 Erase(from: Step(-1), to: _caret);

@@ -98,6 +98,7 @@ internal sealed unsafe class WindowEvents : IDisposable
             41 => isRepeated ? null : Key.Back, // held down, it would close one window after the other
             40 or 88 => Key.Enter,
             42 => Key.EraseBefore,
+            43 => Key.Tab,
             76 => Key.EraseAfter,
             80 => Key.Left,
             79 => Key.Right,

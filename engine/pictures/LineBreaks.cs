@@ -12,6 +12,8 @@ internal static class LineBreaks
 
     private static readonly SearchValues<char> NeverLast = SearchValues.Create("([{‘“（［｛〔〈《「『【〘〖");
 
+    private static readonly SearchValues<char> PhraseEnds = SearchValues.Create("、。？！…）　を");
+
     public static bool IsAllowed(in TextLetter before, in TextLetter after)
     {
         if (after.IsSpace || after.IsLineEnd)
@@ -28,4 +30,17 @@ internal static class LineBreaks
             && !NeverFirst.Contains((char)after.Letter)
             && !NeverLast.Contains((char)before.Letter);
     }
+
+    /// <summary>
+    /// Japanese has no spaces, but a phrase mostly ends in punctuation, or in hiragana that another script follows. The polite
+    /// お and ご belong to the word after them.
+    /// </summary>
+    public static bool EndsPhrase(in TextLetter before, in TextLetter after) => IsAllowed(before, after)
+        && (before.IsSpace
+            || before.Letter == '-'
+            || PhraseEnds.Contains((char)before.Letter)
+            || NeverLast.Contains((char)after.Letter)
+            || (IsHiragana(before.Letter) && before.Letter is not ('お' or 'ご') && !IsHiragana(after.Letter)));
+
+    private static bool IsHiragana(int letter) => letter is >= 'ぁ' and <= 'ゖ';
 }

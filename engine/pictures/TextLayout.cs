@@ -92,6 +92,7 @@ public sealed class TextLayout
     }
 
     /// <summary>Makes the lines of a centred text about as long as each other, so that no word is left alone in the last one.</summary>
+    /// <remarks>Japanese phrases stay whole where that takes no more lines.</remarks>
     private void Balance(in TextStyle style, float width)
     {
         if (style.Alignment != TextAlignment.Center)
@@ -100,20 +101,23 @@ public sealed class TextLayout
         }
 
         var lines = _lines.Count;
+        var keepsPhrases = Break(style, width, keepsPhrases: true) && _lines.Count <= lines;
         var tooNarrow = 0f;
         while (width - tooNarrow > style.Size / 4f)
         {
             var middle = (width + tooNarrow) / 2f;
-            Break(style, middle);
-            (tooNarrow, width) = _lines.Count > lines ? (middle, width) : (tooNarrow, middle);
+            var isWhole = Break(style, middle, keepsPhrases);
+            (tooNarrow, width) = _lines.Count > lines || (keepsPhrases && !isWhole) ? (middle, width) : (tooNarrow, middle);
         }
 
-        Break(style, width);
+        Break(style, width, keepsPhrases);
     }
 
-    private void Break(in TextStyle style, float width)
+    /// <summary>Answers whether every word, or every phrase, has stayed whole.</summary>
+    private bool Break(in TextStyle style, float width, bool keepsPhrases = false)
     {
         _lines.Clear();
+        var isWhole = true;
         var (start, breakAt, x) = (0, 0, 0f);
         for (var i = 0; i < _letters.Count; i++)
         {
@@ -124,7 +128,7 @@ public sealed class TextLayout
                 continue;
             }
 
-            if (i > start && LineBreaks.IsAllowed(_letters[i - 1], _letters[i]))
+            if (i > start && (keepsPhrases ? LineBreaks.EndsPhrase(_letters[i - 1], _letters[i]) : LineBreaks.IsAllowed(_letters[i - 1], _letters[i])))
             {
                 breakAt = i;
             }
@@ -132,6 +136,7 @@ public sealed class TextLayout
             if (x + _advances[i] - style.LetterSpacing > width + Tolerance && i > start && !_letters[i].IsSpace)
             {
                 // A word longer than the line is broken where the line ends.
+                isWhole &= breakAt > start;
                 var end = breakAt > start ? breakAt : i;
                 AddLine(style, start, end);
                 (start, i, x) = (end, end - 1, 0f);
@@ -142,6 +147,7 @@ public sealed class TextLayout
         }
 
         AddLine(style, start, _letters.Count);
+        return isWhole;
     }
 
     private void AddLine(in TextStyle style, int start, int end)

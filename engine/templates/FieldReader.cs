@@ -147,7 +147,9 @@ internal static class FieldReader
         }
 
         // An element may name a class that derives from the expected one.
-        var itsType = TemplateTypes.Find(element.Name.LocalName) is { } named && type.IsAssignableFrom(named) ? named : type;
+        var itsType = !type.IsSealed && TemplateTypes.Find(element.Name.LocalName) is { } named && type.IsAssignableFrom(named)
+            ? named
+            : type;
         if (TemplateFields.Of(itsType).Length == 0 || IsPartOfTree(itsType))
         {
             return ReadText(element, element.Value.Trim(), type, owner);

@@ -5,29 +5,38 @@ namespace Brindlecourt.Engine;
 /// <summary>The classes that templates know by their simple names.</summary>
 internal static class TemplateTypes
 {
-    private static readonly HashSet<Assembly> Assemblies = [];
-    private static readonly Dictionary<string, Type> Types = [];
+    private static readonly string[] UsualNamespaces = ["Brindlecourt.Engine", "Brindlecourt"];
+    private static readonly List<Assembly> Assemblies = [typeof(TemplateTypes).Assembly];
+    private static readonly Dictionary<string, Type?> Found = [];
 
-    static TemplateTypes() => Add(typeof(TemplateTypes).Assembly);
+    // Loading every class of the game would hold up the first picture, so this comes last.
+    private static IEnumerable<Type> All => Assemblies.SelectMany(static assembly => assembly.GetTypes()).Where(CanBeMade);
 
     public static void Add(Assembly assembly)
     {
-        if (!Assemblies.Add(assembly))
+        if (!Assemblies.Contains(assembly))
         {
-            return;
-        }
-
-        foreach (var type in assembly.GetTypes())
-        {
-            if (type is { IsClass: true, IsAbstract: false, IsGenericTypeDefinition: false })
-            {
-                Types.TryAdd(type.Name, type);
-            }
+            Assemblies.Add(assembly);
+            Found.Clear();
         }
     }
 
-    public static Type? Find(string name) => Types.GetValueOrDefault(name);
+    public static Type? Find(string name)
+    {
+        if (!Found.TryGetValue(name, out var found))
+        {
+            Found[name] = found = FindInUsualNamespaces(name) ?? All.FirstOrDefault(type => type.Name == name);
+        }
+
+        return found;
+    }
 
     public static string Advise(string name) =>
-        Nearest.Advise(name, Types.Values.Where(type => type.IsSubclassOf(typeof(Behaviour))).Select(type => type.Name));
+        Nearest.Advise(name, All.Where(type => type.IsSubclassOf(typeof(Behaviour))).Select(type => type.Name));
+
+    private static Type? FindInUsualNamespaces(string name) => Assemblies
+        .SelectMany(assembly => UsualNamespaces.Select(space => assembly.GetType($"{space}.{name}")))
+        .FirstOrDefault(CanBeMade);
+
+    private static bool CanBeMade(Type? type) => type is { IsClass: true, IsAbstract: false, IsGenericTypeDefinition: false };
 }

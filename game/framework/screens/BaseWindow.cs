@@ -9,6 +9,7 @@ public abstract class BaseWindow<TPresenter, TView> : StackableCanvas
 
     private TPresenter? _presenter;
     private TView? _view;
+    private bool _isOpening;
 
     public TPresenter Presenter => _presenter ??= Get<TPresenter>()!;
 
@@ -16,7 +17,15 @@ public abstract class BaseWindow<TPresenter, TView> : StackableCanvas
 
     public override void OnBack() => Presenter.OnBack();
 
-    public override void PlayOpenAnimation(Action onFinished) => View.PlayOpenAnimation(onFinished);
+    public override void PlayOpenAnimation(Action onFinished)
+    {
+        _isOpening = true;
+        View.PlayOpenAnimation(() =>
+        {
+            _isOpening = false;
+            onFinished();
+        });
+    }
 
     public override void PlayCloseAnimation(Action onFinished) => View.PlayCloseAnimation(onFinished);
 
@@ -32,9 +41,18 @@ public abstract class BaseWindow<TPresenter, TView> : StackableCanvas
     {
         if (_enableBackByTouchOutside && View.TouchBlocker is { } blocker)
         {
-            blocker.OnClicked += OnBack;
+            blocker.OnClicked += OnTouchOutside;
         }
 
         OnBeforePushedToStack += () => Presenter.InitializeStack(CanvasStack, this);
+    }
+
+    /// <summary>The second half of a double tap must not close what the first half opened.</summary>
+    private void OnTouchOutside()
+    {
+        if (!_isOpening)
+        {
+            OnBack();
+        }
     }
 }

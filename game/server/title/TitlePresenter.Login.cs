@@ -120,8 +120,13 @@ public sealed partial class TitlePresenter
         }
 
         var player = ReadAnswer<ApiSchema.Register.Response>(request);
-        Profile.UpdateUserId(player.user_id, player.password ?? "", player.inquiry_user_code ?? "");
-        UserDataAccessorManager.StoryProgressDataAccessor.InitializeCostGroup(player.user_id);
+
+        // A player is registered only once: what a killed program left out would be missing for ever.
+        SaveFileCache.SaveTogether(() =>
+        {
+            Profile.UpdateUserId(player.user_id, player.password ?? "", player.inquiry_user_code ?? "");
+            UserDataAccessorManager.StoryProgressDataAccessor.InitializeCostGroup(player.user_id);
+        });
         UserDataAccessorManager.ABTestDataAccessor.NeedUpdateTestGroup = true;
     }
 

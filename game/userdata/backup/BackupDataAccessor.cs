@@ -20,11 +20,11 @@ public sealed class BackupDataAccessor
 
     public void UpdateAutoBackupTime() => _lastAutoBackupTimeStamp.Update(ServerTime.UnixTimeNow);
 
-    public void UpdateMigrationCode(string migrationCode)
+    public void UpdateMigrationCode(string migrationCode) => SaveFileCache.SaveTogether(() =>
     {
         _lastManualBackupTimeStamp.Update(ServerTime.UnixTimeNow);
         _migrationCode.Update(migrationCode);
-    }
+    });
 
     public int CalcElapsedSecFromLastAutoBackup(int currentUnixTime) => currentUnixTime - LastAutoBackupTimeStamp;
 

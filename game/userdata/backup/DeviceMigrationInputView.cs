@@ -20,6 +20,7 @@ public sealed class DeviceMigrationInputView : WindowView
     {
         _userIdInput.Accepts = static (_, letter) => TextInputUtility.IsNumber(letter);
         _migrationCodeInput.Accepts = static (_, letter) => TextInputUtility.IsAlphaNumeric(letter);
+        (_userIdInput.Next, _migrationCodeInput.Next) = (_migrationCodeInput, _userIdInput);
         _closeButton.AddSafeClickEvent(() => OnClosed?.Invoke());
         _restoreButton.AddSafeClickEvent(() => OnRestore?.Invoke());
     }

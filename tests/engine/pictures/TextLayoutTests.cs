@@ -44,6 +44,8 @@ public sealed class TextLayoutTests
     [Theory]
     [InlineData("Back to the hall", "Back to /the hall")]
     [InlineData("ああああああああああい", "ああああああ/ああああい")]
+    [InlineData("はい。戸じまりです。", "はい。/戸じまりです。")]
+    [InlineData("あすは、お引っこし", "あすは、/お引っこし")]
     public void Lines_of_a_centred_text_are_about_equally_long(string text, string lines)
     {
         _layout.Arrange(text, new TextStyle { Size = 100 }, new Vector2(710, 1000));

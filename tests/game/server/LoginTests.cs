@@ -106,6 +106,26 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void A_program_that_is_killed_as_soon_as_it_is_registered_keeps_the_whole_registration()
+    {
+        var drive = _title.Game.Drive;
+        drive.OnMove = _ =>
+        {
+            drive.IsCutOff |= SaveEntries.Parse(File.ReadAllBytes(SaveFile.FilePath)).Get(UserDataKey.USER_PASSWORD, "").Length > 0;
+            return null;
+        };
+        Server.Stall("users/login");
+        _title.Knock();
+        var id = Profile.UserId;
+
+        drive.Heal();
+        Server.Heal();
+        _title.Restart();
+        _title.Knock();
+        Assert.Equal((true, id, $"{id}"), (IsAtHome, Profile.UserId, Profile.InquiryCode));
+    }
+
+    [Fact]
     public void A_login_ends_with_its_scene()
     {
         Server.Stall("users/login");

@@ -33,6 +33,9 @@ public sealed class BaseWindowTests : IDisposable
         Assert.Same(_scene.Stack, window.Presenter.CanvasStack);
         Assert.True(window.Presenter.IsTopCanvas());
 
+        // The second half of the double tap that opened it.
+        _scene.World.Step();
+        _scene.Tap(window.Object.Find("Beside")!);
         _scene.World.Run(1);
         Assert.Equal(["opened"], window.Presenter.Heard);
 
@@ -51,6 +54,7 @@ public sealed class BaseWindowTests : IDisposable
     {
         var template = _folder.Write(Window.Replace("=\"true\"", "=\"false\"", StringComparison.Ordinal));
         var window = _scene.Presenter.PushCanvasTemplate<TestWindow>(template);
+        _scene.World.Run(1);
         _scene.Tap(window.Object.Find("Beside")!);
         Assert.True(window.Presenter.IsTopCanvas());
     }

@@ -176,7 +176,10 @@ public sealed class BackupTests : IDisposable
     {
         _menu.Open<DeviceMigrationInputWindow>("DeviceMigrationCodeInputWindow").Show();
         _menu.Write("UserIdInput", id);
-        _menu.Write("MigrationCodeInput", code);
+        Keys.Press(Key.Tab);
+        _menu.Game.World.Step();
+        Keys.Type(code);
+        _menu.Game.World.Step();
         _menu.Press("RestoreButton");
     }
 }
