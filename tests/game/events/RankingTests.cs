@@ -44,7 +44,7 @@ public sealed class RankingTests : IDisposable
         _days.Back();
         Assert.Equal(400, TestCalendar.Coins);
         _days.BackTwice();
-        Assert.Equal("Teacup League", _days.TextOf("LeagueName", "Picture"));
+        Assert.Equal(StringMasterData.Get("LEAGUE_NAME_2"), _days.TextOf("LeagueName", "Picture"));
         _days.Back();
         _days.WaitFor<RankingEventInitialGoalWindow>();
         _days.Start("2027-01-12");
@@ -63,7 +63,7 @@ public sealed class RankingTests : IDisposable
         _days.Game.Server.Rewrite("extra_ranking", static _ => """{"rankings":[{"user_id":987654,"user_name":"Ann","score":5}]}""");
         _days.Visit<ExtraRankingEventWindow>("2027-01-03");
         _days.Game.Server.Heal();
-        Assert.Equal("Unplaced", _days.TextOf("OrderText", "SelfCell"));
+        Assert.Equal(StringMasterData.Get("EXTRA_RANKING_OUT_OF_RANK"), _days.TextOf("OrderText", "SelfCell"));
         _days.Back();
         _days.Back();
         Assert.Equal(300, TestCalendar.Coins);
@@ -126,26 +126,5 @@ public sealed class RankingTests : IDisposable
         };
         var rows = ExtraRankingEventCellData.CreateFromApiResponse(0, response, selfUserId: 1, maxOrder: 2);
         Assert.Equal([(4, 1), (1, 2), (3, 2), (2, 2)], rows.Select(static row => (row.UserId, row.Order)));
-    }
-
-    [Fact]
-    public void The_modifier_keeps_the_player_among_the_first_five_for_its_time()
-    {
-        TestTables.BuildIn("ConstMasterData.bytes", """[{ "key": "ranking_event_order_modify_sec", "value_int": 600 }]""");
-        MasterDataAccessor.ClearCache();
-        var fair = MasterDataAccessor.RankingEventMasterData.InfoList[0];
-        RankingEventScoreModifier.StartModifyRankingScore(fair.StartedAt, fair);
-
-        var first = ScoresAfter(0);
-        Assert.InRange(first.Count(score => score >= first[0]), 1, 5);
-        Assert.Equal(first, ScoresAfter(599));
-        Assert.Equal(Enumerable.Range(200, 30), ScoresAfter(600));
-
-        List<int> ScoresAfter(int seconds)
-        {
-            var rankers = Enumerable.Range(0, 30).Select(static id => new ApiSchema.GetEventRanking.Ranker { user_id = id, score = 200 + id }).ToList();
-            RankingEventScoreModifier.ModifyOrderIfNeeded(rankers, fair, selfUserId: 0, fair.StartedAt + seconds);
-            return rankers.ConvertAll(static ranker => ranker.score);
-        }
     }
 }

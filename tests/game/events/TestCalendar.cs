@@ -35,12 +35,15 @@ internal sealed class TestCalendar(string lastStory) : IDisposable
         where T : StackableCanvas
     {
         Home.Enter();
-        for (var closed = 0; Top is not (T or null) && closed < 12; closed++)
+        var closed = new List<string>();
+        while (Top is not (T or null) && closed.Count < 12)
         {
+            closed.Add(Top.Object.Name);
             Back();
         }
 
-        return Assert.IsType<T>(Top);
+        Assert.True(Top is T, $"No {typeof(T).Name} came, only: {string.Join(", ", closed)}.");
+        return (T)Top!;
     }
 
     public T WaitFor<T>()
@@ -53,7 +56,7 @@ internal sealed class TestCalendar(string lastStory) : IDisposable
 
     public void Back()
     {
-        Game.PressBack();
+        Keys.Press(Key.Back);
         Game.World.Run(0.7);
     }
 
