@@ -73,6 +73,10 @@ public sealed class Sprite
         return new Sprite(name, texture, new Rectangle(0, 0, width, height), new Vector2(width, height) / scale, scale);
     }
 
+    /// <summary>All of a texture, such as a photograph, with one of its pixels for each of the design.</summary>
+    public static Sprite FromTexture(string name, Texture texture) =>
+        new(name, texture, new Rectangle(0, 0, texture.Width, texture.Height), new Vector2(texture.Width, texture.Height));
+
     /// <summary>
     /// The whole picture as premultiplied pixels, the lowest row first, <see cref="Size"/> x <see cref="Scale"/> of them.
     /// </summary>

@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 
 namespace Brindlecourt;
@@ -9,6 +10,9 @@ public static class PlatformUtility
     private const int LongestCountryCode = 3;
 
     private static string? _writablePath;
+
+    /// <summary>For what can be fetched again, apart from all that is saved.</summary>
+    public static string TemporaryCachePath => Path.Combine(GetWritablePath(), "TemporaryCache");
 
     /// <summary>Where pictures go that the player shares.</summary>
     internal static string PictureFolder { get; set; } =
@@ -33,12 +37,35 @@ public static class PlatformUtility
     public static void ShowMessage(string message) => ShortMessage.Show(message);
 
     /// <summary>Puts the picture among the player's own and shows it there; the words are ready to be pasted beside it.</summary>
-    public static void ShareImage(string message, string imagePath, string _)
+    public static void ShareImage(string message, string? imagePath, string _)
     {
-        Directory.CreateDirectory(PictureFolder);
-        File.Copy(imagePath, Path.Combine(PictureFolder, Path.GetFileName(imagePath)), overwrite: true);
         Clipboard.Text = message;
-        ShowFolder(PictureFolder);
+        if (imagePath is null)
+        {
+            ShowMessage(StringMasterData.Get("MESSAGE_SHARED_WORDS"));
+            return;
+        }
+
+        try
+        {
+            Directory.CreateDirectory(PictureFolder);
+            File.Copy(imagePath, FindFreePicturePath(Path.GetExtension(imagePath)));
+        }
+        catch (Exception exception) when (FileUtility.IsDiskError(exception))
+        {
+            ShowMessage(StringMasterData.Get("MESSAGE_PICTURE_NOT_KEPT"));
+            return;
+        }
+
+        ShowMessage(StringMasterData.Get("MESSAGE_SHARED_PICTURE"));
+        try
+        {
+            ShowFolder(PictureFolder);
+        }
+        catch (Win32Exception exception)
+        {
+            Log.Warning($"This system shows no folders: {exception.Message}");
+        }
     }
 
     /// <summary>There is no store page to write a review on.</summary>
@@ -59,6 +86,10 @@ public static class PlatformUtility
 
     /// <param name="onCompleted">Gets -1: the system knows no such permission.</param>
     public static void RequestTrackingAuthorization(Action<int>? onCompleted) => onCompleted?.Invoke(-1);
+
+    private static string FindFreePicturePath(string extension) => Enumerable.Range(1, int.MaxValue)
+        .Select(number => Path.Combine(PictureFolder, $"Brindlecourt_{ServerTime.GetTodayTimestamp()}_{number}{extension}"))
+        .First(static path => !File.Exists(path));
 
     private static string FindWritablePath()
     {

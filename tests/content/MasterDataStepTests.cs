@@ -47,6 +47,8 @@ public sealed class MasterDataStepTests : IDisposable
     [InlineData("SeasonEventReward", "{\"id\":\"a\",\"level\":1}", 1, "0, 1, 2")]
     [InlineData("SeasonEventReward", "{\"id\":\"a\"},\n{\"id\":\"b\",\"level\":1}", 2, "must rise")]
     [InlineData("ProfileIcon", "{\"item_master_key\":\"a\"},\n{\"item_master_key\":\"b\"}", 2, "icon_id '0' belongs to line 1")]
+    [InlineData("LoginBonus", "{\"bonus_id\":\"a\"}", 1, "not among the ContinuousLoginBonusRewardMasterData")]
+    [InlineData("LoginBonus", "{\"bonus_id\":\"a\"}", 1, "not among the TotalLoginBonusRewardMasterData")]
     [InlineData("InhibitedWord", "{\"word\":\"Mud\"}", 1, "lower-case")]
     [InlineData("Const", "{\"key\":\"a\"}", 1, "either")]
     [InlineData("Const", "{\"key\":\"bank_iap_id\",\"value_string\":\"iap_bank\"}", 1, "asks for 'iap_bank'")]

@@ -31,8 +31,26 @@ internal static class ShopSamples
             case SingleItemPurchaseWindow single: single.Show(PuzzleSupportItemTypes.SupportItem3); break;
             case ShopWindow shop: WithOffersOpen(shop.Show); break;
             case OfferWindow offer: WithOffersOpen(offer.Show); break;
+            case LoginBonusWindow login: ShowTenthMorning(login); break;
+            case DailyBonusWindow wheel: wheel.Show(MasterDataAccessor.DailyBonusMasterData.InfoList[0]); break;
+            case ProfileEditWindow editor:
+                UserDataAccessorManager.ProfileDataAccessor.UpdateUserName("Marigold");
+                MasterDataAccessor.ProfileIconMasterData.InfoList.Skip(1).ToList().ForEach(UserDataAccessorManager.ProfileDataAccessor.AddProfileIcon);
+                editor.Show();
+                break;
             case VideoRewardWindow video: video.Show(MasterDataAccessor.VideoRewardMasterData.Default); break;
         }
+    }
+
+    private static void ShowTenthMorning(LoginBonusWindow window)
+    {
+        var bonus = MasterDataAccessor.LoginBonusMasterData.InfoList[0];
+        SaveFileCache.Save(UserDataKey.LOGIN_BONUS_CURRENT_KEY, bonus.BonusId);
+        SaveFileCache.Save(UserDataKey.LOGIN_BONUS_RECEIVED_TIME, ServerTime.UnixTimeNow);
+        SaveFileCache.Save(UserDataKey.LOGIN_BONUS_CONTINUOUS_COUNT, 3);
+        SaveFileCache.Save(UserDataKey.LOGIN_BONUS_TOTAL_COUNT, 9);
+        UserDataAccessorManager.ResetAccessors();
+        window.Show(bonus);
     }
 
     /// <summary>Each time during the next special sale, so that a sheet of four shows all their looks.</summary>

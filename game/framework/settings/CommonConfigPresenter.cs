@@ -32,8 +32,7 @@ public sealed partial class CommonConfigPresenter : WindowPresenter
         BindEntries();
         BindSwitches();
 
-        // TODO: follow PresentDataAccessor's _hasPresents, once there are presents.
-        _view.UpdatePresentBadge(false);
+        UserDataAccessorManager.PresentDataAccessor.HasPresents.Subscribe(_view.UpdatePresentBadge).AddTo(_disposable);
         Profile.NewProfileIconObservable.Subscribe(_view.UpdateProfileBadge).AddTo(_disposable);
     }
 
@@ -95,18 +94,11 @@ public sealed partial class CommonConfigPresenter : WindowPresenter
         _view.PowerSavingToggleChangedEvent += static isActive => Settings.ChangePowerSavingModeState(isActive);
     }
 
-    private void OpenPresentDialog()
-    {
-        // TODO: push "Prefab/Present/Present" and call PresentWindow.Show, once there is one.
-    }
+    private void OpenPresentDialog() => PushCanvasTemplate<PresentWindow>(PresentWindow.TemplatePath).Show();
 
-    private void OpenNoticeDialog()
-    {
-        // TODO: push "Prefab/Notice/Notice" and call NoticeWindow.Show, once there is one.
-    }
+    private void OpenNoticeDialog() => PushCanvasTemplate<NoticeWindow>(NoticeWindow.TemplatePath).Show();
 
-    // TODO: push "Prefab/Common/ProfileEditWindow" instead and call ProfileEditWindow.Show, once there is one.
-    private void OpenChangeNameDialog() => PushCanvasTemplate<UserNameInputWindow>("Prefab/Common/ChangeUserName");
+    private void OpenChangeNameDialog() => PushCanvasTemplate<ProfileEditWindow>(ProfileEditWindow.TemplatePath).Show();
 
     private static void OpenHelpPage() => WebPage.Open(UrlManager.GetHelpUrl(Profile.CurrentLanguage));
 
@@ -123,10 +115,7 @@ public sealed partial class CommonConfigPresenter : WindowPresenter
         OpenDialogOk(body, onOk: null);
     }
 
-    private void OpenLivecastDialog()
-    {
-        // TODO: push "Prefab/Common/LivecastDialog" as LivecastWindow, once there is one.
-    }
+    private void OpenLivecastDialog() => PushCanvasTemplate<LivecastWindow>(LivecastWindow.TemplatePath);
 
     private void OpenCurrencyBreakdown() => PushCanvasTemplate<CurrencyBreakdownDialog>("Prefab/Common/CurrencyBreakdownDialog").Show();
 

@@ -168,7 +168,7 @@ public sealed class CommonSpriteProvider : SingletonBehaviour<CommonSpriteProvid
     /// <param name="itemKey">The key of a reward, or of a profile icon.</param>
     public Sprite? GetRewardSprite(string? itemKey) => itemKey switch
     {
-        "COIN" => _coinSprite,
+        "COIN" or "PAID_COIN" => _coinSprite,
         "STAR" => _starSprite,
         "HEART" => _heartSprite,
         "INFINITE_HEART" => _infiniteHeartSprite,

@@ -14,12 +14,14 @@ public sealed class RoomCaptureSelectPresenter : WindowPresenter
 
     public Action<PointerEvent>? OnClicked { get; set; }
 
+    private static string ShareMessage => StringMasterData.Get("SNS_SHARE_MESSAGE");
+
     private static bool WasPermissionRequested => PlayerPreferences.Get(PERMISSION_REQUESTED_PREF_KEY, 0) == 1;
 
     protected override void OnCreate()
     {
         _view.OnClickedCloseButton = OnBack;
-        _view.OnClickedCaptureButton = () => OpenShareWindow(photograph: null);
+        _view.OnClickedCaptureButton = () => OpenShareWindow()?.Show(ShareMessage);
         _view.OnClickedCameraButton = OnOpenCamera;
         _touchArea.OnClicked = e => OnClicked?.Invoke(e);
     }
@@ -28,12 +30,7 @@ public sealed class RoomCaptureSelectPresenter : WindowPresenter
 
     public override void OnBack() => RemoveFromStack();
 
-    /// <param name="photograph">Without one, the share window photographs the room.</param>
-    private void OpenShareWindow(Texture? photograph)
-    {
-        // TODO: SwapCanvasTemplate<ShareToSnsWindow>("Prefab/ShareToSns/ShareToSnsWindow")?.Show(SNS_SHARE_MESSAGE, photograph), once there is a share window.
-        RemoveFromStack();
-    }
+    private ShareToSnsWindow? OpenShareWindow() => SwapCanvasTemplate<ShareToSnsWindow>(ShareToSnsWindow.TemplatePath);
 
     private void OnOpenCamera()
     {
@@ -68,7 +65,7 @@ public sealed class RoomCaptureSelectPresenter : WindowPresenter
         var camera = PushCanvasTemplate<RoomDeviceCameraWindow>(CameraWindowPath);
         _characters.ForEach(camera.AddCharacter);
         camera.OnClosed = OnBack;
-        camera.OnCaptured = OpenShareWindow;
+        camera.OnCaptured = photograph => OpenShareWindow()?.Show(ShareMessage, photograph);
         camera.OnAfterCloseAnimation = () =>
         {
             if (IsAlive && IsTopCanvas())

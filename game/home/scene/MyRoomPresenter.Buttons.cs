@@ -35,8 +35,8 @@ public sealed partial class MyRoomPresenter
         }
     }
 
-    // TODO: or PresentDataAccessor.HasPresents, once there are presents; follow that flag too in RegisterBadges.
-    private static bool NeedConfigBadge() => Profile.NewProfileIconObservable.CurrentValue;
+    private static bool NeedConfigBadge() =>
+        Profile.NewProfileIconObservable.CurrentValue || UserDataAccessorManager.PresentDataAccessor.HasPresents.CurrentValue;
 
     /// <summary>Hidden buttons mean that something else is under way, also between two windows.</summary>
     private bool IsEnableToHandleButton() => !CanvasStack.HasCanvas && _view.IsEnableRoomTouch && _view.IsUiShown;
@@ -73,7 +73,8 @@ public sealed partial class MyRoomPresenter
 
         RegisterSeasonEvent();
 
-        // TODO: the daily bonus button (OnOpenDailyBonus, UpdateDailyBonusButton; PlayBgm after its window), once there is a daily bonus.
+        _view.DailyBonusButton.OnClicked = Validated(OnOpenDailyBonus);
+        UpdateDailyBonusButton();
     }
 
     private void RegisterHeader(ResourceHeader header)
@@ -91,7 +92,8 @@ public sealed partial class MyRoomPresenter
     private void RegisterBadges()
     {
         _disposables.Add(UserDataAccessorManager.CurrencyDataAccessor.StoryCostStarObservable.Subscribe(_ => UpdateStoryBadges()));
-        _disposables.Add(Profile.NewProfileIconObservable.Subscribe(_ => _view.UpdateConfigBadge(NeedConfigBadge())));
+        _disposables.Add(Profile.NewProfileIconObservable.Merge(UserDataAccessorManager.PresentDataAccessor.HasPresents)
+            .Subscribe(_ => _view.UpdateConfigBadge(NeedConfigBadge())));
     }
 
     private void UpdateStoryBadges()

@@ -6,11 +6,10 @@ public sealed partial class MyRoomPresenter
     /// <summary>In the order in which they open. Filling the queue opens nothing.</summary>
     private void EnqueueWindows()
     {
-        // TODO: EnqueueLoginBonusWindowsIfNeeded, then EnqueueNoticeWindows, once there are a login bonus and notices.
-
+        EnqueueLoginBonusWindowsIfNeeded();
+        EnqueueNoticeWindows();
         EnqueueStoryCostCompensationWindow();
-
-        // TODO: EnqueueComeBackBonusWindow, once there is a come-back bonus.
+        EnqueueComeBackBonusWindow();
 
         EnqueueBalloonEventWindowIfNeeded();
 

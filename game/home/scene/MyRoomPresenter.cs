@@ -126,7 +126,10 @@ public sealed partial class MyRoomPresenter : ScenePresenter
             yield break;
         }
 
-        // TODO: when NoticeDataAccessor.ShouldCheckNotice, fetch the notices (SendNoticeApi) and wait, once there are notices.
+        if (Notices.ShouldCheckNotice)
+        {
+            yield return Notices.SendNoticeApi(this);
+        }
 
         if (UpdateChecker.Instance.NeedUpdate || ForceUpdateVersion.RequireUpdateApplication)
         {

@@ -14,9 +14,7 @@ public sealed class MyRoomView : BaseView
     [FromTemplate] private Button _storyButton = null!;
     [FromTemplate] private Button _mansionButton = null!;
     [FromTemplate] private Button _configButton = null!;
-
-    // TODO: _dailyBonusButton with UpdateDailyBonusButton, once there is a daily bonus.
-
+    [FromTemplate] private DailyBonusButton _dailyBonusButton = null!;
     [FromTemplate] private Button _shareButton = null!;
     [FromTemplate] private RoomTouchArea _roomTouchArea = null!;
     [FromTemplate] private Animator _animator = null!;
@@ -57,6 +55,8 @@ public sealed class MyRoomView : BaseView
     public Button MansionButton => _mansionButton;
 
     public Button ConfigButton => _configButton;
+
+    public DailyBonusButton DailyBonusButton => _dailyBonusButton;
 
     public Button ShareButton => _shareButton;
 
@@ -127,6 +127,15 @@ public sealed class MyRoomView : BaseView
     public void DisableRoomTouch() => SetRoomTouch(false);
 
     public void UpdatePlayableStoryBadge(bool visible) => _playableStoryBadge.SetActive(visible);
+
+    public void UpdateDailyBonusButton(bool visible, int activateAt)
+    {
+        _dailyBonusButton.Object.SetActive(visible);
+        if (visible)
+        {
+            _dailyBonusButton.UpdateActivateTime(activateAt);
+        }
+    }
 
     public void UpdateConfigBadge(bool visible) => _configBadge.SetActive(visible);
 

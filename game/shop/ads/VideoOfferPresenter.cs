@@ -45,11 +45,16 @@ public abstract class VideoOfferPresenter : WindowPresenter, VideoAd.VideoAdCall
 
     public void OnFailToShow() => Apologize("UI_VIDEO_REWARD_FAIL_TO_SHOW");
 
-    public void OnStartToPlay() => _blocker.UpdateLoading(isLoading: false, blockInput: true);
+    public void OnStartToPlay()
+    {
+        _blocker.UpdateLoading(isLoading: false, blockInput: true);
+        OnPlayingChanged(isPlaying: true);
+    }
 
     public void OnClosed(bool playCompletely)
     {
         _blocker.UpdateLoading(isLoading: false, blockInput: false);
+        OnPlayingChanged(isPlaying: false);
         AnalyticsManager.Instance.SendRewardAdEvent(Timing, cancelled: !playCompletely);
         if (playCompletely)
         {
@@ -76,9 +81,18 @@ public abstract class VideoOfferPresenter : WindowPresenter, VideoAd.VideoAdCall
     {
     }
 
+    /// <summary>The player has read that there is no film.</summary>
+    protected virtual void OnApologized()
+    {
+    }
+
+    protected virtual void OnPlayingChanged(bool isPlaying)
+    {
+    }
+
     private void Apologize(string textKey)
     {
         _blocker.UpdateLoading(isLoading: false, blockInput: false);
-        OpenDialogOkWithKey(textKey, onOk: null);
+        OpenDialogOkWithKey(textKey, OnApologized);
     }
 }

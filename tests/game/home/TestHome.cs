@@ -70,8 +70,17 @@ internal sealed class TestHome : IDisposable, IPhotoLab
         Game.Dispose();
     }
 
-    public TestHome Enter()
+    /// <param name="isGreeted">Whether the login bonus, the notices and the come-back bonus may open for a player who is logged in.</param>
+    public TestHome Enter(bool isGreeted = false)
     {
+        if (!isGreeted && UserDataAccessorManager.ProfileDataAccessor.IsLoggedIn)
+        {
+            UserDataAccessorManager.LoginBonusDataAccessor.UpdateReceivedTime(int.MaxValue);
+            UserDataAccessorManager.ComeBackBonusDataAccessor.UpdateReceivedTime();
+            UserDataAccessorManager.NoticeDataAccessor.UpdateNotice(new() { notices = [new() { delivered_at = int.MaxValue }] });
+            UserDataAccessorManager.NoticeDataAccessor.UpdateLatestOpenedNoticeDate();
+        }
+
         Game.GoTo(SceneName.MyRoom);
         return this;
     }

@@ -27,6 +27,7 @@ public sealed class PlatformUtilityTests : IDisposable
     [Fact]
     public void A_shared_picture_lies_among_the_player_s_own()
     {
+        using var game = new TestGame();
         var folder = Directory.CreateTempSubdirectory("share").FullName;
         var picture = Path.Combine(folder, "hall.png");
         File.WriteAllText(picture, "a hall");
@@ -36,8 +37,10 @@ public sealed class PlatformUtilityTests : IDisposable
 
         PlatformUtility.ShareImage("Tidied!", picture, "");
         PlatformUtility.ShareImage("Tidied again!", picture, "");
-        Assert.Equal("a hall", File.ReadAllText(Path.Combine(shown, "hall.png")));
+        Assert.Equal(["a hall", "a hall"], Directory.GetFiles(shown, "*.png").Select(File.ReadAllText));
         Assert.Equal("Tidied again!", Clipboard.Text);
+        PlatformUtility.ShareImage("Only words", imagePath: null, "");
+        Assert.Equal(("Only words", 2), (Clipboard.Text, Directory.GetFiles(shown).Length));
         Directory.Delete(folder, recursive: true);
     }
 

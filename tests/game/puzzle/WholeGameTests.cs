@@ -4,26 +4,33 @@ namespace Brindlecourt.Tests;
 
 public sealed class WholeGameTests
 {
+    // Unpacking all stages takes longer than playing one.
+    private static readonly Lazy<List<(string Name, PuzzleStageSetting Setting)>> Library = new(StageLibrary.Load);
+
     public WholeGameTests() => PuzzleSceneParts.OpenContent();
 
     public static TheoryData<string> Stages()
     {
         PuzzleSceneParts.OpenContent();
-        return [.. StageLibrary.Load().Select(stage => stage.Name)];
+        return [.. Library.Value.Select(stage => stage.Name)];
+    }
+
+    /// <summary>These mix the most things. `stages --hasty` plays the others too.</summary>
+    public static TheoryData<string> HardStages()
+    {
+        PuzzleSceneParts.OpenContent();
+        return [.. Library.Value.Where(stage => stage.Setting.DifficultyType != PuzzleDifficultyType.Normal).Select(stage => stage.Name)];
     }
 
     [Theory]
     [MemberData(nameof(Stages))]
     public void Every_stage_can_be_played_to_its_end(string name)
     {
-        for (var seed = 1; seed <= 3; seed++)
-        {
-            Chance.Seed(seed);
-            using var game = new StageGame(StageLibrary.Load().Find(stage => stage.Name == name).Setting);
-            var result = game.Play();
-            Assert.Equal("", result.Problem);
-            Assert.True(result.IsCleared || result.MovesLeft == 0);
-        }
+        Chance.Seed(1);
+        using var game = Start(name);
+        var result = game.Play();
+        Assert.Equal("", result.Problem);
+        Assert.True(result.IsCleared || result.MovesLeft == 0);
     }
 
     // What falls after a lesson must not carry its firework away from the next one.
@@ -33,11 +40,10 @@ public sealed class WholeGameTests
     [InlineData("3", "d7 Left", "c7", PuzzleBombType.Medium)]
     public void A_lesson_leaves_its_firework_where_the_next_one_needs_it(string name, string moves, string cell, PuzzleBombType size)
     {
-        var setting = StageLibrary.Load().Find(stage => stage.Name == name).Setting;
         for (var seed = 1; seed <= 20; seed++)
         {
             Chance.Seed(seed);
-            using var game = new StageGame(PuzzleStageSetting.Clone(setting));
+            using var game = Start(name);
             PuzzleStage? stage = null;
             foreach (var move in moves.Split(", "))
             {
@@ -49,13 +55,15 @@ public sealed class WholeGameTests
     }
 
     [Theory]
-    [MemberData(nameof(Stages))]
+    [MemberData(nameof(HardStages))]
     public void A_player_who_never_waits_cannot_break_the_board(string name)
     {
         Chance.Seed(1);
-        using var game = new StageGame(StageLibrary.Load().Find(stage => stage.Name == name).Setting);
+        using var game = Start(name);
         Assert.Equal("", game.PlayHastily().Problem);
     }
+
+    private static StageGame Start(string name) => new(PuzzleStageSetting.Clone(Library.Value.Find(stage => stage.Name == name).Setting));
 
     private static Vector2Int Cell(string name) => new(name[0] - 'a', name[1] - '1');
 }

@@ -41,6 +41,8 @@ internal sealed class TableLinks
         new("DailyBonusItemMasterData.id", "DailyBonusMasterData.bonus_items"),
         new("ComeBackBonusItemMasterData.id", "ComeBackBonusMasterData.bonus_items"),
         new("LoginBonusMasterData.bonus_id", "bonus_id"),
+        new("ContinuousLoginBonusRewardMasterData.bonus_id", "LoginBonusMasterData.bonus_id"),
+        new("TotalLoginBonusRewardMasterData.bonus_id", "LoginBonusMasterData.bonus_id"),
         new("BalloonEventMasterData.event_id", "BalloonEventRewardMasterData.event_id"),
         new("RankingEventRewardMasterData.reward_group_id", "RankingEventMasterData.reward_group_id"),
         new("ExtraRankingRewardMasterData.reward_group_id", "ExtraRankingMasterData.reward_group_id"),
