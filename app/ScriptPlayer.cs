@@ -12,9 +12,9 @@ namespace Brindlecourt.App;
 /// Places are design pixels from the upper left corner of the 750 x 1334 screen. <c>wait StartButton</c> waits until an object of
 /// that name can be seen, <c>tap StartButton</c> taps its middle. <c>play 3</c> makes the three best moves of a stage, <c>play</c>
 /// alone all of them. <c>read Look1</c> taps through a story until that object can be seen. Figures, furniture and the windows of
-/// the mansion are tapped by name too. <c>cleared 25</c> comes home as if all stages up to that one were cleared.
-/// <c>told kitchen01</c> counts that story as read, <c>stamps 40</c> adds to the season and <c>gathered 100</c> to the fair; the
-/// next visit at home shows it. <c>back PuzzleButton</c> presses Escape until that object can be seen.
+/// the mansion are tapped by name too. <c>cleared 25</c> comes home as if all stages up to that one were cleared;
+/// <c>dismiss SaleWindow</c> closes the windows at home until that one is on top, or none is left.
+/// <c>told kitchen01</c> counts that story as read, <c>stamps 40</c> adds to the season and <c>gathered 100</c> to the fair.
 /// A line that begins with # is a remark.
 /// </summary>
 internal sealed class ScriptPlayer : Behaviour
@@ -45,7 +45,6 @@ internal sealed class ScriptPlayer : Behaviour
                 ["wait", [>= '0' and <= '9', ..] seconds] => Pause(Number(seconds)),
                 ["wait", var name] => Await(name, place),
                 ["read", var name] => ReadStory(name, place),
-                ["back", var name] => GoBackTo(name, place),
                 ["tap", var name] => Tap(name, place),
                 ["tap", var x, var y] => Drag(Point(x, y), Point(x, y), TapSeconds),
                 ["drag", var x, var y, var toX, var toY, var seconds] => Drag(Point(x, y), Point(toX, toY), Number(seconds)),
@@ -55,6 +54,7 @@ internal sealed class ScriptPlayer : Behaviour
                 ["told", var story] => Do(() => SkipStory(story)),
                 ["stamps", var points] => Do(() => UserDataAccessorManager.SeasonEventDataAccessor.AddScore((int)Number(points))),
                 ["gathered", var score] => Do(() => UserDataAccessorManager.RankingEventDataAccessor.AddScore((int)Number(score))),
+                ["dismiss", var name] => DismissWindows(name),
                 ["type", ..] => Do(() => Keys.Type(line.Trim()["type ".Length..])),
                 ["key", var name] when Enum.TryParse<Key>(name, out var key) => Do(() => Keys.Press(key)),
                 ["shot", var name] => Do(() => TakePicture(name)),
@@ -108,26 +108,21 @@ internal sealed class ScriptPlayer : Behaviour
         progress.ClearJustFinishedStory();
     }
 
+    private static IEnumerator DismissWindows(string wanted)
+    {
+        yield return Pause(3f);
+        while (World.Find<MyRoomPresenter>()?.CanvasStack.TopCanvas is { } top && top.Object.Name != wanted)
+        {
+            Keys.Press(Key.Back);
+            yield return Pause(1f);
+        }
+    }
+
     private static void SkipStages(int lastStage)
     {
         var puzzleData = UserDataAccessorManager.PuzzleDataAccessor;
         puzzleData.IncreaseCurrentStageNo(lastStage + 1 - puzzleData.CurrentStageNo);
         SceneNavigator.Instance.Change(SceneName.MyRoom);
-    }
-
-    private static IEnumerator GoBackTo(string name, string place)
-    {
-        for (var start = Time.ScreenNow; Find(name) is null && Time.ScreenNow < start + LongestWait;)
-        {
-            if (World.Find<ScenePresenter>()?.CanvasStack.HasCanvas == true)
-            {
-                Keys.Press(Key.Back);
-            }
-
-            yield return Pause(1f);
-        }
-
-        yield return Await(name, place);
     }
 
     /// <summary>Takes the first choice and the name that is offered.</summary>

@@ -25,8 +25,7 @@ public sealed class ProfileEditPresenter : WindowPresenter
 
     public void Show()
     {
-        // TODO: UserSeasonEventDataAccessor.IsGoldFrameActivated(ServerTime.UnixTimeNow), once there is a season.
-        _isGoldFrame = UserDataAccessorManager.SeasonEventDataAccessor.IsGoldTicketActivated;
+        _isGoldFrame = UserDataAccessorManager.SeasonEventDataAccessor.IsGoldFrameActivated(ServerTime.UnixTimeNow);
         LoadHavingIcons();
         ShowSelection();
     }
