@@ -364,7 +364,7 @@ en One plank. That's all there was between you, nine years.
 
 Nell face_shy
 ja ね言、聞こえていました。おかえりなさいませ、その三十八、って。
-en You talk in your sleep. Welcome home, number thirty eight.
+en You talk in your sleep. Welcome home, number thirty-eight.
 
 Tamblin idle_loop face_smile side_up
 ja 小さないびきは、屋根の音かと。あれがないと、ねむれませんでした。

@@ -100,8 +100,8 @@ right Tamblin
 do [room_object]
 
 Jamb face_smile
-ja ほら、ぽかぽかのタオルかけだ。さっそく、手をふかせてもらうよ。
-en There. One warm towel rail. I'll just dry my hooves.
+ja タオルかけ、できたよ。おや、ぽかぽかのタオルだ。手をふかせてもらうよ。
+en There. One towel rail. Ooh, warm towels. I'll just dry my hooves.
 
 Tamblin surprise face_surprise
 ja あっ。そちらは、白鳥でございます。
@@ -361,8 +361,8 @@ ja 最初のベルがこわれたのは、わたしのせいなんです。
 en The first bell broke because of me.
 
 Tamblin think_loop face_surprise
-ja 最初の。……さかさまですから、最後の。ネルさま、それは
-en The first. Which, upside down, is the last. Nell, that is not
+ja 最初の。……さかさまですから、最後の。ネルさま、それは……
+en The first. Which, upside down, is the last. Nell, that is not...
 
 left nobody
 

@@ -126,7 +126,7 @@ en [se=BellBelltower]Nine, and ten. Ten wires, and every one reaches its room.
 
 Jamb think_loop side_up
 ja で、これが十一本目。……とちゅうで、終わってる。空中で。
-en And here's eleven. It just stops. In mid air.
+en And here's eleven. It just stops. In mid-air.
 
 Nell face_worry
 ja 玄関から来るほうは、かべの外です。ツタの中。
@@ -317,7 +317,7 @@ en There. No storm will ever shift that.
 
 Quill inspect
 ja 見事な結び目です。……ところで、八十二ページに、まちがいがありました。
-en An excellent knot. By the way, I have found a mistake on page eighty two.
+en An excellent knot. By the way, I have found a mistake on page eighty-two.
 
 Tamblin surprise face_surprise
 ja クイルさまのご本に、でございますか。
@@ -348,8 +348,8 @@ right Tamblin
 center Nell
 
 Tamblin announce face_smile front
-ja 旗をあげましょう。当家は在宅、というしるしでございます。
-en Let us raise the flag. It means that the house is at home.
+ja 横だん幕は、九枚とも階段に。あとは、旗でございます。当家は在宅、というしるしの。
+en All nine banners are on the stairs. Now for the flag. It means that the house is at home.
 
 do [room_object]
 
@@ -373,7 +373,7 @@ ja わたしじゃ、ありません。家の中の、だれでも、ありま�
 en It isn't me. It isn't anybody in the house.
 
 Tamblin bow face_shy front
-ja [user_name]さま。ごいっしょに、お願いできますか。この手は、少しふるえますので。
+ja [user_name]さま。ごいっしょに、お願いできますか。前足が、少しふるえますので。
 en Would you come with me, [user_name]? My paws are not quite steady.
 
 left nobody

@@ -64,8 +64,8 @@ ja せいくらべだ！　四十年ぶんの、お客のだよ。あの上の�
 en Heights! Forty years of guests! That top one'll be the giraffe from the school.
 
 Jamb measure
-ja かくす前に、足しとこう。手の人、まっすぐ立って。あんたは、とげの先までかい。
-en Let's add us before we cover it. Stand straight, Hands. Do your spines count?
+ja かくす前に、足しとこう。手の人、まっすぐ立って。執事さんは、とげの先までかい。
+en Let's add us before we cover it. Stand straight, Hands. Tamblin, do spines count?
 
 Tamblin face_proud
 ja 正式な場では、ふくめております。
@@ -174,7 +174,7 @@ do [overlay,end_alpha=1,duration=0.7][wait=0.6][overlay,start_alpha=1,duration=0
 
 Quill inspect face_worry
 ja 四時。六十一個目の欠点は……六十一個目は……
-en Four o'clock. Fault number sixty one is, is...
+en Four o'clock. Fault number sixty-one is, is...
 
 Quill worry face_worry
 ja ありません。どうしましょう。お茶の間、何を話せばよいの。

@@ -110,7 +110,7 @@ do [se=Paper][room_object]
 
 Tamblin face_proud
 ja 二十六通、書きました。おかばんは、たんすでお待ちしております、と。
-en Twenty six letters. Your case is waiting in the wardrobe, and so is the tea.
+en Twenty-six letters. Your case is waiting in the wardrobe, and so is the tea.
 
 Tamblin think_loop front
 ja 追って書きは、どちらがよろしいでしょう。[select,text1=STORY_CHOICE_PS_KNOCK,jump1=posted,text2=STORY_CHOICE_PS_KNOCK_HARD,jump2=posted]
@@ -127,7 +127,7 @@ en They are all at the bottom of the valley.
 
 Rollo cheer face_laugh
 ja [se=Steps]下り坂！　二十六通！　行ってまいります！　以上！
-en [se=Steps]Downhill! Twenty six times! I'm off! End of message!
+en [se=Steps]Downhill! Twenty-six times! I'm off! End of message!
 
 
 # First Water of the Morning
@@ -166,9 +166,9 @@ Jamb idle_loop face_shy
 ja ……あんた、いいやつだね。
 en You're all right, you know.
 
-Tamblin think_loop side_up
-ja それに、今、天井のほうで、どなたか喜んだような。
-en Besides, I thought I heard somebody say ooh.
+Tamblin think_loop face_smile front
+ja それに、今、どこかで、たいへん小さなはく手が。
+en Besides, I thought I heard a very small round of applause.
 
 
 # Under the Carpet
@@ -186,7 +186,7 @@ en Well, I never. Spoons, gloves, buttons. It's full.
 
 Tamblin think_loop side_down
 ja 三十九、四十。どれも、家の中で、なくなったものでございます。
-en Thirty nine, forty. Every one of them went missing in this house.
+en Thirty-nine, forty. Every one of them went missing in this house.
 
 Jamb face_worry
 ja 言いたかないけど、ベルの子は、どろぼうかね。
@@ -202,7 +202,7 @@ en They're mended. All of them. Silver thread. That's better work than mine.
 
 Tamblin idle_loop face_shy
 ja 直したものの、返しに来られなかったのでございましょう。
-en They mended them, and then did not dare to bring them back.
+en Somebody mended them, and then did not dare to bring them back.
 
 do [room_object]
 

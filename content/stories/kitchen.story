@@ -83,7 +83,7 @@ en The water has boiled. It is five past two.
 
 Tamblin think_loop face_worry front
 ja 残りの一時間五十五分、世の中の方は、何をなさっているのでしょう。
-en Whatever do people do with the other hour and fifty five minutes?
+en Whatever do people do with the other hour and fifty-five minutes?
 
 Rollo salute face_proud
 ja 報告！　えんとつから、けむり！　村からも見えます！　以上！
@@ -324,7 +324,7 @@ left Jamb
 right Tamblin
 
 Tamblin face_shy front
-ja お茶の人数がふえまして、やかんが、足りなくなりました。初めてのことで。
+ja お茶の人数がふえまして、小なべでは足りません。……一度、申してみたかったのです。
 en There are too many of us for the little pan. I have always wanted to say that.
 
 do [room_object]

@@ -144,8 +144,8 @@ left Rollo
 right Tamblin
 
 Tamblin think_loop side_up
-ja 図面は、上のたなかもしれません。はしごが、いりますね。
-en The plan may be on a top shelf. We shall need a ladder.
+ja 大事な紙は、手の届かないところにあるものです。はしごが、いりますね。
+en Important papers are always kept out of reach. We shall need a ladder.
 
 do [room_object]
 
@@ -189,7 +189,7 @@ right Tamblin
 
 Tamblin front
 ja だんろは、九年、紙くず入れをしておりました。本来の仕事に、もどしましょう。
-en The fireplace has spent nine years as a waste paper basket. It trained for better.
+en The fireplace has spent nine years as a wastepaper basket. It trained for better.
 
 do [room_object]
 
@@ -315,8 +315,8 @@ ja おくさまとは、十一分、お話しいたしました。それから�
 en I had known Her Ladyship for eleven minutes. Then she had a train to catch.
 
 Tamblin face_sad
-ja [se=Wind]ひとばんじゅう、風が鳴って。何か小さなものが、とびらに当たる音がして。
-en [se=Wind]The wind howled all night. Something small was blown against the door.
+ja [se=Wind]ひとばんじゅう、風が鳴って。一度だけ、どこかで、ぴん、と音がして。
+en [se=Wind]The wind howled all night. And once, somewhere, something went ping.
 
 Jamb think_loop face_worry
 ja それから？

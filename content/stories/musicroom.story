@@ -163,7 +163,7 @@ en I believe we are open.
 
 Quill write_loop
 ja [se=PageTurn]八十二ページ。ブリンドルコート、閉館。わたくしの本に、まちがいはありません。
-en [se=PageTurn]Page eighty two. Brindlecourt, closed. My book is never wrong.
+en [se=PageTurn]Page eighty-two. Brindlecourt, closed. My book is never wrong.
 
 Tamblin worry face_worry
 ja それは、困りました。いかがいたしましょう。
@@ -189,7 +189,7 @@ right Tamblin
 
 Quill inspect
 ja ハープ。げんは四十六本、結び目は一つ。たいへん大きな、一つ。
-en One harp. Forty six strings and one knot. One very large knot.
+en One harp. Forty-six strings and one knot. One very large knot.
 
 Tamblin face_proud front
 ja [user_name]さまは、そちらのはしを。わたくしは、中からほどきます。

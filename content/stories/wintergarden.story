@@ -104,7 +104,7 @@ do [room_object]
 
 Jamb face_proud
 ja できた。三十一個。
-en Done. Thirty one pots.
+en Done. Thirty-one pots.
 
 Tamblin bow face_smile side_down
 ja お待たせいたしました、マダム。マダムも、どうぞ。マダムは、こちらへ。

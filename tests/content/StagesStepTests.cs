@@ -76,13 +76,13 @@ public sealed class StagesStepTests : IDisposable
     public void A_gimmick_that_cannot_work_is_refused_with_advice(string lines, string advice)
     {
         const string Board = "goals red 5; falling red, yellow, green, blue; 5 ?????; 4 ?????; 3 ??X??; 2 ?????; 1 ?????";
-        Assert.Contains(advice, Assert.Single(Pack(("waiting/041.stage", $"{Board}; {lines}".Replace(';', '\n')))));
+        Assert.Contains(advice, Assert.Single(Pack(("default/all.stage", $"{Board}; {lines}".Replace(';', '\n')))));
     }
 
     [Fact]
     public void A_stage_file_can_say_all_that_a_stage_holds()
     {
-        Assert.Empty(Pack(("waiting/041.stage", """
+        Assert.Empty(Pack(("default/all.stage", """
             goals fallingquota, rising 9, automove 9, sniper 9
             falling red, yellow, green, blue, purple, inclusion 0.1 max 2
             gauge 0.8, beside 30
@@ -115,7 +115,7 @@ public sealed class StagesStepTests : IDisposable
             2 ??????D?-
             1 ?????????
             """)));
-        var stage = PuzzleStageSetting.FromJson("", File.ReadAllText(Output("Waiting/041")))!;
+        var stage = PuzzleStageSetting.FromJson("", File.ReadAllText(Output("DefaultStageSetting/all")))!;
         var spawn = stage.PieceSpawnSetting;
 
         Assert.Equal(0, StageJson.Read<PuzzleStageSettingCatalog>(File.ReadAllText(Output($"../{PuzzleStageSettingCache.CatalogPath}"))).MaxStageGroupDefault);

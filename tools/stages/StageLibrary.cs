@@ -5,11 +5,8 @@ namespace Brindlecourt.Stages;
 /// <summary>All stages that come with the game, as the build has packed them.</summary>
 public static class StageLibrary
 {
-    private const string WaitingFolder = "PuzzleData/Waiting";
-
     /// <summary>
-    /// In the order of their numbers, then those that wait for the stages before them, those of the events, and last those
-    /// that stand in for a stage that cannot be loaded.
+    /// In the order of their numbers, then those of the events, and last those that stand in for a stage that cannot be loaded.
     /// </summary>
     public static List<(string Name, PuzzleStageSetting Setting)> Load()
     {
@@ -17,7 +14,7 @@ public static class StageLibrary
         var packed = archives.Order(StringComparer.Ordinal).SelectMany(LoadArchive).ToList();
         var numbered = packed.Where(stage => stage.Setting.StageNo > 0).OrderBy(stage => stage.Setting.StageNo);
         var ofEvents = packed.Where(stage => stage.Setting.StageNo < 0);
-        return [.. numbered, .. LoadFolder(WaitingFolder), .. ofEvents, .. LoadFolder(PuzzleStageSettingUtility.DefaultStageFolder)];
+        return [.. numbered, .. ofEvents, .. LoadFolder(PuzzleStageSettingUtility.DefaultStageFolder)];
     }
 
     /// <summary>The stages of an event have no number of their own, and are named like "balloon1/3".</summary>
@@ -28,5 +25,5 @@ public static class StageLibrary
 
     private static IEnumerable<(string Name, PuzzleStageSetting Setting)> LoadFolder(string folder) =>
         Directory.GetFiles(Resources.FullPath(folder)).Order(StringComparer.Ordinal)
-            .Select(file => (Path.GetFileName(file).TrimStart('0'), PuzzleStageSetting.FromJson("", File.ReadAllText(file))!));
+            .Select(file => (Path.GetFileName(file), PuzzleStageSetting.FromJson("", File.ReadAllText(file))!));
 }

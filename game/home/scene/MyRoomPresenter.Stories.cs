@@ -28,7 +28,8 @@ public sealed partial class MyRoomPresenter
 
     private void OnStoryListClosed()
     {
-        if (!OpenRoomClearIfNeeded(MyRoom.CurrentRoom))
+        // Not only the current room: the last story walks down to the hall before its own room is cleared.
+        if (!MasterDataAccessor.RoomMaster.InfoList.Any(room => OpenRoomClearIfNeeded(room.RoomKey)))
         {
             ReturnToRoom(autoOpenPopup: false);
         }
@@ -243,15 +244,32 @@ public sealed partial class MyRoomPresenter
         window.OnAfterCloseAnimation += () =>
         {
             AutoBackupManager.Instance.StartBackup();
-            OpenDownloadRoomAssetIfNeeded(MasterDataAccessor.RoomMaster.GetNextRoomMaster(room), GoOutFromRoom);
+            OpenDownloadRoomAssetIfNeeded(MasterDataAccessor.RoomMaster.GetNextRoomMaster(room), () => GoOutFromClearedRoom(roomKey));
         };
         return true;
     }
 
+    /// <summary>Only the window that is left gets a new photograph and the camera, so it must be the one that lights up.</summary>
+    private void GoOutFromClearedRoom(string roomKey)
+    {
+        if (roomKey == MyRoom.CurrentRoom)
+        {
+            GoOutFromRoom();
+        }
+        else
+        {
+            LoadRoomWithFadeOut(roomKey, GoOutFromRoom);
+        }
+    }
+
     private bool OpenTutorialIfNeeded(TutorialMasterInfo.TimingFlag timingFlag, string conditionKey)
     {
-        // TODO: for the row of TutorialDataAccessor.GetTutorialMasterIfNeeded, push TutorialImageDialog.Create(row), call
-        // ReturnToRoom(autoOpenPopup: false) after its close animation and answer true; once there are lessons.
-        return false;
+        if (UserDataAccessorManager.TutorialDataAccessor.GetTutorialMasterIfNeeded(timingFlag, conditionKey) is not { } tutorial)
+        {
+            return false;
+        }
+
+        PushCanvas(TutorialImageDialog.Create(tutorial)).OnAfterCloseAnimation += () => ReturnToRoom(autoOpenPopup: false);
+        return true;
     }
 }

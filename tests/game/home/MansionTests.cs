@@ -79,6 +79,26 @@ public sealed class MansionTests
     }
 
     [Fact]
+    public void A_room_whose_last_story_ended_elsewhere_is_cleared_and_lights_up_as_it_is_now()
+    {
+        using var home = new TestHome("belltower07");
+        MyRoom.ChangeCurrentRoom("hall");
+        home.Enter().Press("StoryButton");
+        home.Photographs.Clear();
+
+        home.Game.PressBack();
+        Assert.NotNull(World.Find<RoomClearWindow>());
+        ReceiveRewards("belltower");
+        for (var second = 0; second < 10 && home.Mansion is null; second++)
+        {
+            home.Game.PressBack();
+        }
+
+        Assert.Equal("belltower", MyRoom.CurrentRoom);
+        Assert.Contains("room/belltower_flag_1", Assert.Single(home.Photographs));
+    }
+
+    [Fact]
     public void Without_its_floor_the_player_stays_in_the_room()
     {
         using var home = new TestHome();

@@ -13,9 +13,6 @@ public sealed class StagesStep : PackStep
 {
     private const int StagesInArchive = 50;
 
-    /// <summary>Stages that are written before those with lower numbers. Only tools/stages reads them there.</summary>
-    private const string WaitingFolder = "PuzzleData/Waiting";
-
     public override string Folder => "stages";
 
     protected override string OutputFolder => "PuzzleData";
@@ -24,7 +21,7 @@ public sealed class StagesStep : PackStep
 
     /// <summary>Each holds the stages of an event, and becomes an archive that is in no catalogue.</summary>
     internal static IEnumerable<string> FindEventFolders(string source) =>
-        (Directory.Exists(source) ? Directory.GetDirectories(source) : []).Where(folder => Path.GetFileName(folder) is not ("default" or "waiting"));
+        (Directory.Exists(source) ? Directory.GetDirectories(source) : []).Where(folder => Path.GetFileName(folder) != "default");
 
     internal static string ArchiveNameOf(string eventFolder) => $"{Path.GetFileName(eventFolder)}.{PuzzleStageDownloadManager.ARCHIVE_EXTENSION}";
 
@@ -35,7 +32,6 @@ public sealed class StagesStep : PackStep
         var known = problems.Count;
         var stages = ReadStages(source, problems);
         var standIns = ReadStages(Path.Combine(source, "default"), problems);
-        var waiting = ReadStages(Path.Combine(source, "waiting"), problems);
         var events = FindEventFolders(source).ToDictionary(ArchiveNameOf, folder => ReadStages(folder, problems));
         CheckNumbers(stages.Keys, "000", problems);
         foreach (var chain in events.Values)
@@ -66,7 +62,6 @@ public sealed class StagesStep : PackStep
 
         Write(root, PuzzleStageSettingCache.CatalogPath, ToBytes(StageJson.Write(catalog)));
         WriteFolder(root, PuzzleStageSettingUtility.DefaultStageFolder, standIns);
-        WriteFolder(root, WaitingFolder, waiting);
     }
 
     private static OrderedDictionary<string, PuzzleStageSetting?> ReadStages(string folder, Problems problems) => new(
