@@ -5,7 +5,7 @@ using Brindlecourt.Stages;
 
 namespace Brindlecourt.App;
 
-/// <summary>Plays a stage with the finger, as a sensible person would.</summary>
+/// <summary>Plays a stage with the finger, as a sensible person would, and does what the lessons ask.</summary>
 internal static class MovePlayer
 {
     private const float SwapSeconds = 0.15f;
@@ -23,7 +23,13 @@ internal static class MovePlayer
             yield return null;
             var stage = World.Find<PuzzleStage>();
             restingFrames = stage != null && presenter.Operability.CanOperate && !stage.IsWorking() ? restingFrames + 1 : 0;
-            if (restingFrames >= FramesOfRest && new StagePlayer(stage!).Choose() is { } move)
+            var tutorial = World.Find<PuzzleTutorialPresenter>()!;
+            if (World.Find<PuzzleTutorialView>()?.TapTarget is { } target)
+            {
+                var pixel = Camera.WorldToScreen(null, target.Position);
+                yield return drag(pixel, pixel, SwapSeconds);
+            }
+            else if (restingFrames >= FramesOfRest && (tutorial.RequestedMove ?? new StagePlayer(stage!).Choose()) is { } move)
             {
                 yield return Do(stage!, move, drag);
                 moves--;

@@ -11,6 +11,7 @@ public static partial class UserDataAccessorManager
     public static StaminaDataAccessor StaminaDataAccessor => GetOrLoad<StaminaDataAccessor>();
     public static ItemPossessionNumDataAccessor ItemPossessionNumDataAccessor => GetOrLoad<ItemPossessionNumDataAccessor>();
     public static PuzzleDataAccessor PuzzleDataAccessor => GetOrLoad<PuzzleDataAccessor>();
+    public static TutorialDataAccessor TutorialDataAccessor => GetOrLoad<TutorialDataAccessor>();
     public static ProfileDataAccessor ProfileDataAccessor => GetOrLoad<ProfileDataAccessor>();
     public static BackupDataAccessor BackupDataAccessor => GetOrLoad<BackupDataAccessor>();
     public static ContinuousClearEventDataAccessor ContinuousClearEventDataAccessor =>

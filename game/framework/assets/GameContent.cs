@@ -40,10 +40,11 @@ public static class GameContent
         Templates.Remove(address);
     }
 
-    /// <summary>The address of a character's icon is not the name of its picture.</summary>
+    /// <summary>The address of a character's icon, or of a lesson's picture, is not the name of the picture.</summary>
     private static Sprite? FindSprite(string address)
     {
-        var key = address.Replace(CharacterMasterInfo.ConvertCharacterIconAssetAddress(""), "portrait/", StringComparison.Ordinal);
+        var key = address.Replace(CharacterMasterInfo.ConvertCharacterIconAssetAddress(""), "portrait/", StringComparison.Ordinal)
+            .Replace(AssetAddressUtility.TutorialImageNameToAddress(""), "tutorial/", StringComparison.Ordinal);
         key = key == address ? address : key.ToLowerInvariant();
         return Pictures.Has(key) ? Pictures.Get(key) : null;
     }

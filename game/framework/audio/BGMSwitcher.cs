@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brindlecourt;
 
 /// <summary>Lets the music follow the scenes: out with the old one, in with the new, and on when both share a piece.</summary>
@@ -49,11 +51,16 @@ public static class BGMSwitcher
         }
         else if (SceneNavigator.CurrentSceneName == SceneName.Puzzle)
         {
-            ThisRun.PuzzleStart?.Stop();
-            ThisRun.PuzzleStart = ThisRun.BgmManager.StartRoutine(ThisRun.BgmManager.DelayMethod(
+            ThisRun.DelayedStart?.Stop();
+            ThisRun.DelayedStart = ThisRun.BgmManager.StartRoutine(ThisRun.BgmManager.DelayMethod(
                 AudioSetting.Entity.PuzzleStartBgmDelay,
                 static address => ThisRun.BgmManager.FadeIn(address, AudioSetting.Entity.PuzzleStartBGMFadeInDuration),
                 bgmAddress));
+        }
+        else if (SceneNavigator.Instance.IsTransition && ThisRun.BgmManager.IsFading())
+        {
+            ThisRun.DelayedStart?.Stop();
+            ThisRun.DelayedStart = ThisRun.BgmManager.StartRoutine(PlayAfterFade(bgmAddress));
         }
         else
         {
@@ -64,12 +71,27 @@ public static class BGMSwitcher
     public static void FadeOutIfNeeded()
     {
         // The player leaves before the stage's music has begun.
-        ThisRun.PuzzleStart?.Stop();
+        ThisRun.DelayedStart?.Stop();
         var nextScene = SceneNavigator.Instance.NextSceneName;
         var goesOn = nextScene != SceneName.Puzzle && ThisRun.BgmManager.IsOn(GetBGMAddress(nextScene));
         if (!goesOn && (ThisRun.BgmManager.IsPlaying() || ThisRun.BgmManager.IsFading()))
         {
             ThisRun.BgmManager.FadeOut(FadeOutSeconds, shouldFinish: true);
+        }
+    }
+
+    /// <summary>The curtain is quicker than the fade of the last scene's music.</summary>
+    private static IEnumerator PlayAfterFade(string bgmAddress)
+    {
+        while (ThisRun.BgmManager.IsFading())
+        {
+            yield return null;
+        }
+
+        // A story may have begun its own music meanwhile.
+        if (ThisRun.BgmManager.IsWaiting())
+        {
+            ThisRun.BgmManager.Play(bgmAddress);
         }
     }
 
@@ -92,6 +114,6 @@ public static class BGMSwitcher
     {
         public BGMManager BgmManager { get; set; } = null!;
 
-        public Routine? PuzzleStart { get; set; }
+        public Routine? DelayedStart { get; set; }
     }
 }

@@ -136,9 +136,9 @@ public sealed partial class MyRoomPresenter
 
     private StackableCanvas OpenPuzzleLifeShortageWindow()
     {
-        // TODO: push "Prefab/Common/PuzzleLifeShortageDialog" instead, and after a refill (OnAfterRecovered) the PuzzleLifeRecoveredDialog,
-        // whose close button leads to OpenPuzzleConfirmWindow; once lives can be refilled.
-        var dialog = OpenDialogOkWithKey("UI_LIFE_SHORTAGE_DIALOG_TITLE", "UI_LIFE_SHORTAGE_DIALOG_BODY", onOk: null);
+        var dialog = PushCanvasTemplate<PuzzleLifeShortageDialog>(PuzzleLifeShortageDialog.TemplatePath);
+        dialog.OnAfterRecovered += () =>
+            PushCanvasTemplate<PuzzleLifeRecoveredDialog>(PuzzleLifeRecoveredDialog.TemplatePath).OnClickCloseButton += OpenPuzzleConfirmWindow;
         _view.HideUiWithoutResourceHeader();
         dialog.OnAfterCloseAnimation += _view.ShowUiWithoutResourceHeader;
         return dialog;

@@ -264,8 +264,12 @@ public sealed partial class MyRoomPresenter
 
     private bool OpenTutorialIfNeeded(TutorialMasterInfo.TimingFlag timingFlag, string conditionKey)
     {
-        // TODO: for the row of TutorialDataAccessor.GetTutorialMasterIfNeeded, push TutorialImageDialog.Create(row), call
-        // ReturnToRoom(autoOpenPopup: false) after its close animation and answer true; once there are lessons.
-        return false;
+        if (UserDataAccessorManager.TutorialDataAccessor.GetTutorialMasterIfNeeded(timingFlag, conditionKey) is not { } tutorial)
+        {
+            return false;
+        }
+
+        PushCanvas(TutorialImageDialog.Create(tutorial)).OnAfterCloseAnimation += () => ReturnToRoom(autoOpenPopup: false);
+        return true;
     }
 }

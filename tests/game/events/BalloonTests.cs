@@ -59,7 +59,9 @@ public sealed class BalloonTests : IDisposable
         OpenStage();
         Assert.Equal(StringMasterData.Get("BALLOON_TITLE") + "1/10", _home.Top!.Object.Find("Panel/TitleFrame/Title")!.Get<Label>()!.Text);
         _home.Press("StartButton");
-        _home.Game.World.RunUntil(() => World.Find<PuzzlePresenter>()?.Operability.CanOperate == true);
+
+        // Balloon stages explain their pieces too.
+        _home.Game.World.RunUntil(() => World.Find<PuzzleTutorialView>()?.TapTarget != null);
         Assert.Equal((-1, 1), (World.Find<PuzzleStage>()!.Setting.StageNo, Balloon.TriedNum));
 
         PuzzleModeHandlerLocator.Handler!.OnGiveUp();

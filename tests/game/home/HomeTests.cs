@@ -9,7 +9,7 @@ public sealed class HomeTests
     [Theory]
     [InlineData("", "", typeof(StoryWindow))]
     [InlineData("", "lives", typeof(StoryWindow))]
-    [InlineData("hall01", "puzzle lives", typeof(DialogBox))]
+    [InlineData("hall01", "puzzle lives", typeof(PuzzleLifeShortageDialog))]
     [InlineData("hall01", "puzzle", typeof(StoryListWindow))]
     [InlineData("hall03", "puzzle", null)]
     [InlineData("hall01", "replay", typeof(StoryListWindow))]

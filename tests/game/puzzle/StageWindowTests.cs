@@ -36,7 +36,7 @@ public sealed class StageWindowTests
         game.GoTo(SceneName.MyRoom);
         Assert.Equal(StringMasterData.Get("UI_LIFE_SHORTAGE_DIALOG_TITLE"), TextOf("Panel/TitleFrame/Title"));
 
-        Click(game.World, "Panel/OkButton");
+        Click(game.World, "Panel/CloseButton");
         Click(game.World, "Footer/PuzzleButton");
         Assert.Equal(StringMasterData.Get("UI_LIFE_SHORTAGE_DIALOG_TITLE"), TextOf("Panel/TitleFrame/Title"));
         Assert.Null(Engine.World.Find<PuzzleStartConfirmationWindow>());

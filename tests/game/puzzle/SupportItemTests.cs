@@ -11,8 +11,8 @@ public sealed class SupportItemTests : IDisposable
 
     [Theory]
     [InlineData(11, "", "lock, lock, lock")]
-    [InlineData(16, "", "2, 0 +, lock")]
-    [InlineData(16, "01", "check, 0 +, lock")]
+    [InlineData(17, "", "2, 0 +, lock")]
+    [InlineData(17, "01", "check, 0 +, lock")]
     [InlineData(20, "02", "check, 0 +, check")]
     [InlineData(20, "002", "2, 0 +, check")]
     public void Items_are_chosen_by_taps_once_the_player_has_come_far_enough(int stageNo, string taps, string expected)

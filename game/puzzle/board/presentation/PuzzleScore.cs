@@ -15,8 +15,7 @@ public sealed class PuzzleScore : Behaviour
     private readonly Dictionary<PuzzleSubItemType, int> _usedSubItemCountDict = CreateCounts<PuzzleSubItemType>();
     private int _createdOneColorEraserCount;
     private int _usedAllEraserCount;
-    private int _totalComboNum;
-    private int _maxCombo;
+    private PuzzleAnalyticsInfo? _analyticsInfo;
     private bool _shouldRecord = true;
 
     private RankingEventGoalType? _rankingEventGoalType;
@@ -31,6 +30,9 @@ public sealed class PuzzleScore : Behaviour
     public int OneColorEraserTargetCount { get; private set; }
 
     public IReadOnlyDictionary<MatchingPuzzlePieceType, int> DeletedPieceCountDict => _deletedPieceCountDict;
+
+    /// <summary>A board outside the puzzle scene has no such record.</summary>
+    public void BeginAnalytics(PuzzleAnalyticsInfo analyticsInfo) => _analyticsInfo = analyticsInfo;
 
     /// <summary>A piece leaves the board.</summary>
     public void Record(PuzzlePiece piece)
@@ -57,11 +59,7 @@ public sealed class PuzzleScore : Behaviour
     }
 
     /// <summary>So many bombs have set each other off.</summary>
-    public void RecordCombo(int combo)
-    {
-        _totalComboNum++;
-        _maxCombo = Math.Max(_maxCombo, combo);
-    }
+    public void RecordCombo(int combo) => _analyticsInfo?.RecordCombo(combo);
 
     public void RecordUsedSubItem(PuzzleSubItemType subItemType) => _usedSubItemCountDict[subItemType]++;
 
@@ -123,13 +121,13 @@ public sealed class PuzzleScore : Behaviour
     /// <summary>The stage is cleared: what the bonus removes does not count.</summary>
     public void StopRecord() => _shouldRecord = false;
 
-    // TODO: these three hand the used items to PuzzleAnalyticsInfo and answer its full lists, once it keeps them.
-    public EventParameter[] GetFinishedParameters(PuzzleAnalyticsInfo.FinishedType finishedType) => [new("is_success", (int)finishedType)];
+    public EventParameter[] GetFinishedParameters(PuzzleAnalyticsInfo.FinishedType finishedType) =>
+        UpdateAnalyticsInfo().GetFinishedParameters(finishedType);
 
-    public EventParameter[] GetFailedParameters(bool isContinue) => [new("is_continue", isContinue)];
+    public EventParameter[] GetFailedParameters(bool isContinue) => UpdateAnalyticsInfo().GetFailedParameters(isContinue);
 
     public EventParameter[] GetBalloonEventParameters(string eventId, int eventStage, int eventLife, PuzzleAnalyticsInfo.FinishedType finishedType) =>
-        [new("stage", eventStage), new("is_success", (int)finishedType), new("event_id", eventId), new("event_life", eventLife)];
+        UpdateAnalyticsInfo().GetBalloonEventFinishedParameters(eventId, eventStage, eventLife, finishedType);
 
     protected override void OnCreate()
     {
@@ -141,6 +139,7 @@ public sealed class PuzzleScore : Behaviour
 
     protected override void OnUpdate()
     {
+        _analyticsInfo?.AdvancePlayTime(Time.ScreenDelta);
         if (_rankingEventGoalProductionLimit > 0f)
         {
             _rankingEventGoalProductionLimit -= Time.Delta;
@@ -156,6 +155,12 @@ public sealed class PuzzleScore : Behaviour
 
     private static RankingEventGoalType GetGoalType(MatchingPuzzlePieceType matchingPieceType) =>
         RankingEventGoalType.PieceGreen + (int)matchingPieceType;
+
+    private PuzzleAnalyticsInfo UpdateAnalyticsInfo()
+    {
+        _analyticsInfo!.SetUsedItems(UsedOneColorEraserCount, _usedAllEraserCount, _usedBombCountDict, _usedSubItemCountDict);
+        return _analyticsInfo;
+    }
 
     private void AddRankingEventGoalCount(RankingEventGoalType goalType, Vector2 position, int count)
     {

@@ -13,7 +13,7 @@ public sealed class PuzzleFinishObserver : Behaviour, IPuzzleFinishObserver
     /// <summary>Nothing on the board takes longer, unless it is stuck.</summary>
     private const float LongestWait = 10f;
 
-    private const PuzzleInterlude OpenWindows = PuzzleInterlude.Retire | PuzzleInterlude.Continue;
+    private const PuzzleInterlude OpenWindows = PuzzleInterlude.Retire | PuzzleInterlude.Continue | PuzzleInterlude.Purchase;
 
     [FromTemplate] private PuzzleActionCountPresenter _actionCountPresenter = null!;
     [FromTemplate] private PuzzleOneColorEraserGaugePresenter _oneColorEraserGaugePresenter = null!;

@@ -19,4 +19,7 @@ public enum PuzzleInterlude
 
     /// <summary>The stage is lost, and the player is asked whether to go on.</summary>
     Continue = 32,
+
+    /// <summary>The player is offered a tool.</summary>
+    Purchase = 64,
 }

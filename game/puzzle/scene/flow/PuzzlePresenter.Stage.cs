@@ -8,6 +8,7 @@ public sealed partial class PuzzlePresenter
         _stageNoText.Text = Handler.GetStageNo();
         RandomMatchingPieceDeterminer.Determine(setting);
         var stage = PuzzleStageCreator.Create(_stageParent, setting);
+        stage.Score.BeginAnalytics(new PuzzleAnalyticsInfo(setting, this, Handler.GetStageTriedNum()));
         _onlooker.Init(stage);
         Array.ForEach(_backdrop, image => image.UpdateSprite(setting.DifficultyType));
         PuzzleStageWiring.Connect(stage, _goalPresenter);
@@ -25,7 +26,9 @@ public sealed partial class PuzzlePresenter
         _goalPresenter.Cleared += WithdrawContinueWindow;
         stage.TurnEndProcessorPlayer.SetFinishObserver(_finishObserver);
 
+        _subItemPresenter.Init(stage, this);
         _subItemPresenter.ChangedSelect += _configPresenter.HideIfNeeded;
+        _subItemPresenter.ChangedSelect += _tutorialPresenter.Hide;
         stage.SlotSelectionProcessor.SetSubItemPresenter(_subItemPresenter);
         _configPresenter.Init(Retire);
         _shuffler.SetStage(stage);
@@ -34,6 +37,7 @@ public sealed partial class PuzzlePresenter
         _hintViewer.OnHintNothing += _shuffler.OnHintNothing;
         _startProducer.Init(setting, Handler.GetStageName(setting));
         _finishObserver.Init(stage, _operability, SetState, PlayFailureProduction);
+        _tutorialPresenter.Init(stage, _hintViewer, _slotRayCaster, _finishObserver.OneColorEraserGaugePresenter);
         _stage = stage;
     }
 

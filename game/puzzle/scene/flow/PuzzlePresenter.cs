@@ -83,7 +83,7 @@ public sealed partial class PuzzlePresenter : ScenePresenter
 
     public override void OnBackKeyPushed()
     {
-        if (!_operability.CanOperate)
+        if (!_operability.CanOperate || _tutorialPresenter.IsOpened)
         {
             return;
         }

@@ -71,6 +71,11 @@ public sealed class PuzzleHeaderAndFooterController : SingletonBehaviour<PuzzleH
 
     public void HideFooter() => _puzzleFooterAnimator.Continue(AnimationKey.CLOSE);
 
+    /// <summary>The footer makes room for the tool in hand.</summary>
+    public void ShowUsingSubItemView() => _puzzleFooterAnimator.Continue(AnimationKey.SHOW_USING_SUB_ITEM_VIEW);
+
+    public void HideUsingSubItemView() => _puzzleFooterAnimator.Continue(AnimationKey.HIDE_USING_SUB_ITEM_VIEW);
+
     public void ShowSeasonEventPoint(int score, int difficulty, int triedNum) => _seasonEventScore.Show(score, difficulty, triedNum);
 
     public void HideSeasonEventPoint() => _seasonEventScore.Hide();

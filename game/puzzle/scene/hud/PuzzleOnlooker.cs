@@ -3,8 +3,10 @@ namespace Brindlecourt;
 /// <summary>The butler looks over the upper edge of the board, wherever that is, and enjoys bombs that set each other off.</summary>
 public sealed class PuzzleOnlooker : Behaviour
 {
-    /// <summary>Above this height in the world, the goals would cover his face.</summary>
+    /// <summary>Above this height in the world he would leave the screen, and below the goals they would cover his head.</summary>
     private const float HighestPlace = 3.7f;
+    private const float HighestPlaceBelowGoals = 2.9f;
+    private const float RightmostPlaceBesideGoals = -2.5f;
 
     private const string WatchAnimation = "watch_loop";
     private const string DelightAnimation = "delight";
@@ -22,7 +24,7 @@ public sealed class PuzzleOnlooker : Behaviour
         var places = tops.Where(top => tops.Contains(top with { X = top.X + 1 }))
             .OrderByDescending(static top => top.Y).ThenBy(static top => top.X)
             .Select(top => stage.SlotSet.SlotPositionToWorldPosition(top) + new Vector2(PuzzleSizeConfig.SLOT / 2f))
-            .Where(static place => place.Y < HighestPlace).ToList();
+            .Where(static place => place.Y < (place.X < RightmostPlaceBesideGoals ? HighestPlace : HighestPlaceBelowGoals)).ToList();
         Object.SetActive(places.Count > 0);
         Object.Position = places.FirstOrDefault();
         stage.OccurredCombo += OnOccurCombo;

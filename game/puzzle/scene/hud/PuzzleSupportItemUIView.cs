@@ -21,6 +21,11 @@ public sealed class PuzzleSupportItemUIView : PuzzleItemUIView
 
     public void UpdateUI() => Array.ForEach(_uiList, static ui => ui.UpdateUI());
 
+    public PuzzleSupportItemUI GetUI(PuzzleSupportItemTypes supportItemType) => _uiList.First(ui => ui.SupportItemType == supportItemType);
+
+    /// <summary>What is chosen now stays chosen.</summary>
+    public void FixPressingUI() => Array.ForEach(_uiList, static ui => ui.Get<Button>()!.IsEnabled = !ui.IsPressing);
+
     /// <summary>All that the player has chosen; 0 when that is nothing.</summary>
     public PuzzleSupportItemTypes GetSelectedSupportItemType() => _uiList
         .Where(static ui => ui.IsPressing)

@@ -52,7 +52,13 @@ public sealed class PuzzleUITamblin : SingletonBehaviour<PuzzleUITamblin>
         if (_figure.Object.IsActive)
         {
             PlayAnimation(_hideAnimation);
-            _onlookerAnimator?.Play(AnimationKey.SHOW);
+
+            // After a clear there is no board to look over any more.
+            if (PuzzlePresenter.CurrentState != PuzzlePresenter.State.Cleared)
+            {
+                _onlookerAnimator?.Play(AnimationKey.SHOW);
+            }
+
             Move(AnimationKey.HIDE, () => _figure.Object.SetActive(false));
         }
     }

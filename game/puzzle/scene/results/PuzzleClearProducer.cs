@@ -17,6 +17,7 @@ public sealed class PuzzleClearProducer : Behaviour
     [FromTemplate] private PuzzleClearBonus _clearBonus = null!;
     [FromTemplate] private PuzzleClearProductionUI _clearProductionUI = null!;
     [FromTemplate] private PuzzleGetStarProductionUI _getStarProductionUI = null!;
+    [FromTemplate] private PuzzleClearAddCoinToBankUI _bankUI = null!;
     [FromTemplate] private PuzzleActionCountPresenter _actionCountPresenter = null!;
     [FromTemplate] private SceneObject _goalUIParent = null!;
 
@@ -36,6 +37,7 @@ public sealed class PuzzleClearProducer : Behaviour
     public void Init(PuzzleStage stage)
     {
         _stage = stage;
+        _clearProductionUI.Init(stage.Setting.DifficultyType);
         _clearBonus.Init(stage, _actionCountPresenter);
         _skipButton.AddSafeClickEvent(_clearBonus.Skip);
         foreach (var part in (SceneObject[])[_clearProductionUI.Object, _getStarProductionUI.Object, _skipButton.Object, _stageMask.Object])
@@ -162,7 +164,16 @@ public sealed class PuzzleClearProducer : Behaviour
     {
         _skipButton.Object.SetActive(false);
         PuzzleUITamblin.Instance.PlayAnimationWhenReward();
-        BGMManager.Instance.FadeOut(BgmFadeSeconds, shouldFinish: true);
+        if (BGMManager.Instance.IsPlaying())
+        {
+            BGMManager.Instance.FadeOut(BgmFadeSeconds, shouldFinish: true);
+        }
+        else
+        {
+            // Without a bonus to show, the music is still loading.
+            BGMManager.Instance.Stop();
+        }
+
         SEManager.Instance.Stop();
         SEManager.Instance.Play(END_SE);
 
@@ -184,7 +195,21 @@ public sealed class PuzzleClearProducer : Behaviour
     {
         PuzzleModeHandlerLocator.Handler!.SendPuzzleFinishAnalyticsEvent(_stage, PuzzleAnalyticsInfo.FinishedType.Success);
         PuzzleEventScores.SendScore(PuzzleModeHandlerLocator.Handler);
+        OpenBankIfNeeded();
+    }
+
+    private void OpenBankIfNeeded()
+    {
         PuzzleUITamblin.Instance.Hide();
-        _callback();
+        if (!PuzzleModeHandlerLocator.Handler!.CanAddCoinToBankAsClearReward()
+            || !UserDataAccessorManager.BankDataAccessor.CanAddBankInPuzzleScene())
+        {
+            _callback();
+            return;
+        }
+
+        _getStarProductionUI.Object.SetActive(false);
+        _bankUI.OnClosed = _callback;
+        _bankUI.Show(PuzzleHeaderAndFooterController.Instance.ObtainCoin);
     }
 }

@@ -5,6 +5,10 @@ public sealed class PuzzleClearProductionUI : PuzzleProductionUI
 {
     private const string CLEAR_SE = "SE/PuzzleClear";
 
+    [FromTemplate] private PuzzleDifficultyLevelImage _frameImage = null!;
+
+    public void Init(PuzzleDifficultyType difficultyType) => _frameImage.UpdateSprite(difficultyType);
+
     public override void Show(Action callback)
     {
         base.Show(callback);

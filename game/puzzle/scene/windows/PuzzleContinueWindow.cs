@@ -4,6 +4,7 @@ namespace Brindlecourt;
 public sealed class PuzzleContinueWindow : BaseWindow<PuzzleContinuePresenter, PuzzleContinueView>
 {
     [FromTemplate] private PuzzleDifficultyLevelImage _dialogImage = null!;
+    [FromTemplate] private PuzzleDifficultyLevelImage _headerImage = null!;
 
     /// <param name="continueCount">The continues made in this play before.</param>
     public void Init(
@@ -19,6 +20,7 @@ public sealed class PuzzleContinueWindow : BaseWindow<PuzzleContinuePresenter, P
         Presenter.Init(stage.Score, cost, continueAction, giveupAction, showsAd);
         View.Init(continueCount, goalPresenter, cost, existTimeLimitPiece, showsAd);
         _dialogImage.UpdateSprite(stage.Setting.DifficultyType);
+        _headerImage.UpdateSprite(stage.Setting.DifficultyType);
         PuzzleHeaderAndFooterController.Instance.ShowResource(shouldShowStar: false);
         PuzzleUITamblin.Instance.ShowWhenContinue();
     }

@@ -8,7 +8,13 @@ public sealed partial class PuzzleStartConfirmationPresenter : WindowPresenter
     /// <summary>Whether this is another try, in the place of the last one.</summary>
     private static bool IsInPuzzle => SceneNavigator.CurrentSceneName == SceneName.Puzzle;
 
-    public override void OnBack() => OnExitButton();
+    public override void OnBack()
+    {
+        if (!_view.IsTutorialShown)
+        {
+            OnExitButton();
+        }
+    }
 
     protected override void OnCreate()
     {

@@ -15,6 +15,9 @@ public sealed class PuzzleStartConfirmationView : WindowView
     [FromTemplate] private SceneObject _activeContinuousClearBonusRoot = null!;
     [FromTemplate] private PuzzleDifficultyLevelImage _dialogImage = null!;
     [FromTemplate] private PuzzleDifficultyLevelImage _headerImage = null!;
+    [FromTemplate] private SceneObject _tutorialParent = null!;
+    [FromTemplate] private PuzzleTutorialFocus _tutorialUnmask = null!;
+    [FromTemplate] private PuzzleTutorialMessage _tutorialMessage = null!;
 
     public Button StartButton => _startButton;
 
@@ -24,6 +27,8 @@ public sealed class PuzzleStartConfirmationView : WindowView
     public Button ExitButton => _exitButton;
 
     public PuzzleSupportItemUIView SupportItemUiView => _supportItemUiView;
+
+    public bool IsTutorialShown => _tutorialParent.IsActiveItself;
 
     public PuzzleSupportItemTypes GetSelectedSupportItemType() => _supportItemUiView.GetSelectedSupportItemType();
 
@@ -45,6 +50,45 @@ public sealed class PuzzleStartConfirmationView : WindowView
         _startButtonText.Text = StringMasterData.Get(isInPuzzle ? "UI_RETRAY" : "UI_PLAY");
         _dialogImage.UpdateSprite(stageSetting.DifficultyType);
         _headerImage.UpdateSprite(stageSetting.DifficultyType);
+        if (SceneNavigator.CurrentSceneName == SceneName.MyRoom)
+        {
+            ShowTutorialIfNeeded();
+        }
+    }
+
+    private void ShowTutorialIfNeeded()
+    {
+        var puzzleData = UserDataAccessorManager.PuzzleDataAccessor;
+        foreach (var type in Enum.GetValues<PuzzleSupportItemTypes>())
+        {
+            if (puzzleData.CurrentStageNo == PuzzleTutorialUtility.GetUsableSupportItemStageNo(type) && !puzzleData.IsOccurredTutorial(type))
+            {
+                ShowTutorial(type);
+            }
+        }
+    }
+
+    /// <summary>The player gets the item for nothing, and has to take it along.</summary>
+    private void ShowTutorial(PuzzleSupportItemTypes supportItemType)
+    {
+        var items = UserDataAccessorManager.ItemPossessionNumDataAccessor;
+        if (items.GetSupportItemNum(supportItemType) is < 1 and var num)
+        {
+            items.AddSupportItem(supportItemType, 1 - num);
+            _supportItemUiView.UpdateUI();
+        }
+
+        var ui = _supportItemUiView.GetUI(supportItemType);
+        _tutorialParent.SetActive(true);
+        _tutorialMessage.SetMessage(PuzzleTutorialUtility.GetSupportItemTutorialMessage(supportItemType));
+        _tutorialUnmask.Show(ui.Object.Area!, () => OnClickSupportItem(ui));
+    }
+
+    private void OnClickSupportItem(PuzzleSupportItemUI ui)
+    {
+        ui.OnClick();
+        _tutorialParent.SetActive(false);
+        _supportItemUiView.FixPressingUI();
     }
 
     private void SetReady(bool isReady)
