@@ -16,6 +16,7 @@ public sealed class ProfileDataAccessor
     private readonly UserDataObject<int> _playSec = new(UserDataKey.USER_PLAY_SEC, 0);
     private readonly UserDataObject<int> _playDays = new(UserDataKey.USER_PLAY_DAYS, 0);
     private readonly UserDataObject<int> _lastQuitDate = new(UserDataKey.USER_LAST_QUIT_DATE, 0);
+    private readonly UserDataObject<int> _quitDateBeforeAbsence = new(UserDataKey.USER_QUIT_DATE_BEFORE_ABSENCE, 0);
     private readonly UserDataObject<int> _totalPurchasedYen = new(UserDataKey.USER_TOTAL_PURCHASED_YEN, 0);
     private readonly UserDataObject<int> _backupRemind = new(UserDataKey.MANUAL_BACKUP_REMIND, 0);
     private readonly KeySetDataObject _havingProfileIcons = new(UserDataKey.USER_HAVING_PROFILE_ICON);
@@ -78,8 +79,12 @@ public sealed class ProfileDataAccessor
 
     public int LastQuitUnixTime => _lastQuitDate.Value;
 
-    /// <summary>The quit time that a return after a day or more has overwritten, until the home has judged the come-back by it. Not saved.</summary>
-    public int? QuitTimeBeforeAbsence { get; set; }
+    /// <summary>The quit time that a return after a day or more has overwritten, until its come-back gift is paid or found not due.</summary>
+    public int? QuitTimeBeforeAbsence
+    {
+        get => _quitDateBeforeAbsence.Value == 0 ? null : _quitDateBeforeAbsence.Value;
+        set => _quitDateBeforeAbsence.Update(value ?? 0);
+    }
 
     public int CreatedAt => _createdAt.Value;
 

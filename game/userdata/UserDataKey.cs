@@ -15,6 +15,7 @@ public static class UserDataKey
     [SaveValueType(typeof(int))] public const string USER_PLAY_SEC = "UserPlaySec";
     [SaveValueType(typeof(int))] public const string USER_PLAY_DAYS = "UserPlayDays";
     [SaveValueType(typeof(int))] public const string USER_LAST_QUIT_DATE = "UserLastQuitDate";
+    [SaveValueType(typeof(int))] public const string USER_QUIT_DATE_BEFORE_ABSENCE = "UserQuitDateBeforeAbsence";
     [SaveValueType(typeof(int))] public const string USER_TOTAL_PURCHASED_YEN = "UserTotalPurchasedYen";
     [SaveValueType(typeof(string))] public const string USER_DEVICE_INFO = "UserDeviceInfo";
     [SaveValueType(typeof(string))] public const string USER_OS_INFO = "UserOSInfo";

@@ -46,9 +46,9 @@ public sealed partial class MyRoomPresenter
         // Its first use overwrites an old quit time. That must not come later, or the same absence would be judged again.
         _ = AnalyticsManager.Instance;
         var isDue = comeBack.CanReceiveBonus(now);
-        Profile.QuitTimeBeforeAbsence = null;
         if (!isDue || MasterDataAccessor.ComeBackBonusMasterData.GetCurrentBonus(now) is not { } bonus || comeBack.GetItems(now) is not { } items)
         {
+            Profile.QuitTimeBeforeAbsence = null;
             return;
         }
 
@@ -57,6 +57,7 @@ public sealed partial class MyRoomPresenter
             var dialog = RewardWithTamblinDialog.Create(
                 items.ConvertAll(static item => item.ItemId), items.ConvertAll(static item => item.ItemCount), bonus.AnimationName);
             comeBack.UpdateReceivedTime();
+            Profile.QuitTimeBeforeAbsence = null;
             dialog.UpdateText(StringMasterData.Get(bonus.HeaderKey), StringMasterData.Get(bonus.MessageKey));
             return PushCanvas(dialog);
         }));

@@ -126,6 +126,18 @@ public sealed class BonusTests : IDisposable
     }
 
     [Fact]
+    public void The_come_back_gift_waits_when_the_game_is_killed_before_it()
+    {
+        Login.UpdateReceivedTime(Now);
+        Profile.UpdateQuitDate(Now - (7 * Day));
+        _ = AnalyticsManager.Instance;
+        Frames.Step();
+
+        Restart();
+        Assert.IsType<RewardWithTamblinDialog>(_home.Top);
+    }
+
+    [Fact]
     public void A_whole_film_stops_the_wheel_on_what_is_paid_and_the_button_wakes_after_the_cool_down()
     {
         AdManager.Instance.InitIfNeeded();
