@@ -14,7 +14,8 @@ namespace Brindlecourt.App;
 /// alone all of them. <c>read Look1</c> taps through a story until that object can be seen. Figures, furniture and the windows of
 /// the mansion are tapped by name too. <c>cleared 25</c> comes home as if all stages up to that one were cleared;
 /// <c>dismiss SaleWindow</c> closes the windows at home until that one is on top, or none is left.
-/// <c>stage 7</c> goes straight into that stage.
+/// <c>stage 7</c> goes straight into that stage, <c>coins 500</c> fills the purse.
+/// <c>told kitchen01</c> counts that story as read, <c>stamps 40</c> adds to the season and <c>gathered 100</c> to the fair.
 /// A line that begins with # is a remark.
 /// </summary>
 internal sealed class ScriptPlayer : Behaviour
@@ -51,8 +52,12 @@ internal sealed class ScriptPlayer : Behaviour
                 ["play"] => MovePlayer.Play(DragOnScreen, int.MaxValue),
                 ["play", var moves] => MovePlayer.Play(DragOnScreen, (int)Number(moves)),
                 ["cleared", var stage] => Do(() => SkipStages((int)Number(stage), SceneName.MyRoom)),
+                ["told", var story] => Do(() => SkipStory(story)),
+                ["stamps", var points] => Do(() => UserDataAccessorManager.SeasonEventDataAccessor.AddScore((int)Number(points))),
+                ["gathered", var score] => Do(() => UserDataAccessorManager.RankingEventDataAccessor.AddScore((int)Number(score))),
                 ["dismiss", var name] => DismissWindows(name),
                 ["stage", var stage] => Do(() => SkipStages((int)Number(stage) - 1, SceneName.Puzzle)),
+                ["coins", var coins] => Do(() => UserDataAccessorManager.CurrencyDataAccessor.Add(CurrencyType.ChargesCoin, (int)Number(coins))),
                 ["type", ..] => Do(() => Keys.Type(line.Trim()["type ".Length..])),
                 ["key", var name] when Enum.TryParse<Key>(name, out var key) => Do(() => Keys.Press(key)),
                 ["shot", var name] => Do(() => TakePicture(name)),
@@ -97,6 +102,13 @@ internal sealed class ScriptPlayer : Behaviour
             ? Camera.WorldToScreen(Camera.Main, target.GetBelow<Collider>()!.Bounds.Center)
             : Camera.WorldToScreen(null, target.Position);
         yield return DragOnScreen(pixel, pixel, TapSeconds);
+    }
+
+    private static void SkipStory(string storyKey)
+    {
+        var progress = UserDataAccessorManager.StoryProgressDataAccessor;
+        progress.FinishStory(storyKey);
+        progress.ClearJustFinishedStory();
     }
 
     private static IEnumerator DismissWindows(string wanted)

@@ -409,7 +409,7 @@ en [wait=1.2]You're home.
 left nobody
 right nobody
 
-do [se=HouseTuneWhole][object=sign,asset=NewSign,animation=Show][wait=5]
+do [se=HouseTuneWhole][object=sign,asset=NewSign,animation=Show][wait=8][next]
 
 music Hall
 

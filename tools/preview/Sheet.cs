@@ -96,6 +96,7 @@ internal sealed class Sheet(Request request)
         }
 
         ShopSamples.Fill(shown);
+        SeasonSamples.Fill(shown);
         EventSamples.Fill(shown);
     }
 

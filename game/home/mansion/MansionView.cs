@@ -260,9 +260,14 @@ public sealed class MansionView : Behaviour
 
         SEManager.Instance.Play(_seRoomClear);
         floor.PlayClear(roomKey);
+
+        // A tap on a window would end this routine, and the thanks for the whole house come only once.
+        var isLast = Rooms.All(room => Progress.IsRoomClearAnimationPlayed(room.RoomKey));
+        EnableClick &= !isLast;
         yield return Wait.Seconds(ClearSeconds);
-        if (Rooms.All(room => Progress.IsRoomClearAnimationPlayed(room.RoomKey)))
+        if (isLast)
         {
+            EnableClick = true;
             World.Find<ScenePresenter>()?.OpenDialogOkWithKey("UI_DIALOG_ALL_ROOM_CLEARED", onOk: null);
         }
     }

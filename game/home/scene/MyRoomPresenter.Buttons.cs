@@ -66,11 +66,12 @@ public sealed partial class MyRoomPresenter
         _view.RoomTouchArea.OnClicked += OnRoomClicked;
         _mansionView.OnRoomClicked += roomKey => StartRoutine(GotoRoomFromMansion(roomKey));
 
-        // TODO: RegisterRankingEvent and RegisterExtraRankingEvent, once there are rankings.
+        RegisterRankingEvent();
+        RegisterExtraRankingEvent();
 
         RegisterBalloonEvent();
 
-        // TODO: RegisterSeasonEvent, once there is a season.
+        RegisterSeasonEvent();
 
         _view.DailyBonusButton.OnClicked = Validated(OnOpenDailyBonus);
         UpdateDailyBonusButton();

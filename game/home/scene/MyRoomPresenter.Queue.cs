@@ -13,7 +13,7 @@ public sealed partial class MyRoomPresenter
 
         EnqueueBalloonEventWindowIfNeeded();
 
-        // TODO: EnqueueSeasonEventWindowIfNeeded, once there is a season.
+        EnqueueSeasonEventWindowIfNeeded();
 
         InitBankView();
         InitSaleView();
@@ -21,7 +21,8 @@ public sealed partial class MyRoomPresenter
 
         EnqueueQuotaEventWindow();
 
-        // TODO: EnqueueRankingEventRelatedWindows(0), then EnqueueExtraRankingRelatedWindows(0), once there are rankings.
+        EnqueueRankingEventRelatedWindows();
+        EnqueueExtraRankingRelatedWindows();
     }
 
     /// <param name="entry">Opens its window when its turn has come; it answers none to let the next one run.</param>

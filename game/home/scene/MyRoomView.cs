@@ -19,7 +19,8 @@ public sealed class MyRoomView : BaseView
     [FromTemplate] private RoomTouchArea _roomTouchArea = null!;
     [FromTemplate] private Animator _animator = null!;
 
-    // TODO: _rankingEventButton and _extraRankingButton with UpdateRankingEventButton and UpdateExtraRankingButton, once there are rankings.
+    [FromTemplate] private RankingEventButton _rankingEventButton = null!;
+    [FromTemplate] private ExtraRankingButton _extraRankingButton = null!;
 
     [FromTemplate] private BankStateButton _bankStateButton = null!;
     [FromTemplate] private TimerButtonBase _saleButton = null!;
@@ -30,7 +31,7 @@ public sealed class MyRoomView : BaseView
     [FromTemplate] private SceneObject _leftButtons = null!;
     [FromTemplate] private SceneObject _rightButtons = null!;
 
-    // TODO: _seasonEventButton with UpdateSeasonEventButton, once there is a season.
+    [FromTemplate] private SeasonEventButton _seasonEventButton = null!;
 
     [FromTemplate] private SceneObject _playableStoryBadge = null!;
     [FromTemplate] private SceneObject _configBadge = null!;
@@ -58,6 +59,12 @@ public sealed class MyRoomView : BaseView
     public DailyBonusButton DailyBonusButton => _dailyBonusButton;
 
     public Button ShareButton => _shareButton;
+
+    public SeasonEventButton SeasonEventButton => _seasonEventButton;
+
+    public RankingEventButton RankingEventButton => _rankingEventButton;
+
+    public ExtraRankingButton ExtraRankingButton => _extraRankingButton;
 
     public BankStateButton BankStateButton => _bankStateButton;
 
@@ -143,6 +150,26 @@ public sealed class MyRoomView : BaseView
         else
         {
             _balloonEventButton.Hide();
+        }
+    }
+
+    /// <summary>For a player who has joined, the button outlasts the event: the final list is behind it.</summary>
+    public void UpdateRankingEventButton(RankingEventMasterInfo? eventMaster, bool isJoinRanking) =>
+        UpdateRankingButton(_rankingEventButton, eventMaster?.FinishedAt, hidesAtEnd: !isJoinRanking);
+
+    public void UpdateExtraRankingButton(ExtraRankingMasterInfo? eventMaster) =>
+        UpdateRankingButton(_extraRankingButton, eventMaster?.FinishedAt, hidesAtEnd: false);
+
+    private static void UpdateRankingButton(RankingButtonBase button, int? finishedAt, bool hidesAtEnd)
+    {
+        button.AutoHideAtFinished = hidesAtEnd;
+        if (finishedAt is { } end)
+        {
+            button.Show(end);
+        }
+        else
+        {
+            button.Hide();
         }
     }
 

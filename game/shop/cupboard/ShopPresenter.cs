@@ -235,8 +235,33 @@ public sealed class ShopPresenter : PurchasePresenter
         {
             LoadSpecialCell();
         }
+        else if (IsEnableToHandleButton)
+        {
+            var window = PushCanvasTemplate<GoldTicketPurchaseWindow>(GoldTicketPurchaseWindow.TemplatePath);
+            window.OnAfterPoppedFromStack += OnGoldTicketPurchaseWindowClosed;
+            window.Show(Season.CurrentEventMaster!);
+        }
+    }
 
-        // TODO: else push Prefab/SeasonEvent/GoldTicketPurchaseWindow, once it is there. When it leaves the stack with the ticket
-        // activated or reserved: LoadSpecialCell; if activated, then GoldTicketPurchaseResultWindow and after it SeasonEventWindow.
+    private void OnGoldTicketPurchaseWindowClosed()
+    {
+        if (Season.IsGoldTicketActivated || Season.IsGoldTicketReserved)
+        {
+            LoadSpecialCell();
+        }
+
+        if (Season.IsGoldTicketActivated)
+        {
+            PushCanvasTemplate<GoldTicketPurchaseResultWindow>(GoldTicketPurchaseResultWindow.TemplatePath)
+                .OnAfterCloseAnimation += WhileOpen(OpenSeasonEventWindow);
+        }
+    }
+
+    private void OpenSeasonEventWindow()
+    {
+        if (Season.IsStarted(ServerTime.UnixTimeNow, out var season))
+        {
+            PushCanvasTemplate<SeasonEventWindow>(SeasonEventWindow.TemplatePath).Show(season);
+        }
     }
 }

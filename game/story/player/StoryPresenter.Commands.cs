@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brindlecourt;
 
 // What the story player does when a command has its turn.
@@ -14,12 +16,20 @@ public sealed partial class StoryPresenter
         }
 
         _isRoomChanging = false;
-        _view.PlayOpenAnimation(() =>
+        _view.PlayOpenAnimation(() => StartRoutine(GoOn()));
+
+        IEnumerator GoOn()
         {
+            // After a skip figures may still be coming and going, and the tap would be dropped.
+            while (_view.IsAnimating)
+            {
+                yield return null;
+            }
+
             ResumeStoryRoutine();
             _disableTap = false;
             OnTextAreaClicked();
-        });
+        }
     }
 
     private void SubscribeToCommands()

@@ -1,0 +1,4 @@
+namespace Brindlecourt;
+
+/// <summary>The button of the Five-Feather Prize at home.</summary>
+public sealed class ExtraRankingButton : RankingButtonBase;

@@ -1,0 +1,35 @@
+namespace Brindlecourt.Tests;
+
+public sealed class EventScoreTests
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_clear_adds_to_season_and_rankings_also_when_the_program_ends_before_the_celebration(bool quits)
+    {
+        using var stage = new TestStage(moves: 3);
+        stage.Game.Server.Now = new DateTimeOffset(2026, 12, 22, 0, 0, 0, TimeSpan.Zero);
+        stage.Game.LogIn();
+        TestStage.PuzzleData.IncreaseCurrentStageNo(PuzzleStageSettingCache.MaxStage);
+        var season = UserDataAccessorManager.SeasonEventDataAccessor;
+        var fair = UserDataAccessorManager.RankingEventDataAccessor;
+        var prize = UserDataAccessorManager.ExtraRankingDataAccessor;
+        season.StartEventIfNeeded(ServerTime.UnixTimeNow);
+        fair.JoinRanking("1", groupId: 1);
+        prize.JoinRanking(MasterDataAccessor.ExtraRankingMasterData.InfoList[0]);
+
+        stage.Begin().Match(row: 0);
+        if (quits)
+        {
+            stage.WaitUntil(static () => World.Find<PuzzleClearProducer>() is not null);
+            stage.World.Quit();
+        }
+        else
+        {
+            stage.TapUntil(static () => Scenes.CurrentName == SceneName.MyRoom);
+        }
+
+        Assert.Equal((10, 3, 2), (season.CurrentScore, fair.CurrentScore, prize.CurrentScore));
+        Assert.Equal(quits ? 0 : 2, stage.Game.Server.Requests.Count(static request => request.Contains("_ranking/update", StringComparison.Ordinal)));
+    }
+}
