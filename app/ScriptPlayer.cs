@@ -14,6 +14,7 @@ namespace Brindlecourt.App;
 /// alone all of them. <c>read Look1</c> taps through a story until that object can be seen. Figures, furniture and the windows of
 /// the mansion are tapped by name too. <c>cleared 25</c> comes home as if all stages up to that one were cleared;
 /// <c>dismiss SaleWindow</c> closes the windows at home until that one is on top, or none is left.
+/// <c>stage 7</c> goes straight into that stage, <c>coins 500</c> fills the purse.
 /// <c>told kitchen01</c> counts that story as read, <c>stamps 40</c> adds to the season and <c>gathered 100</c> to the fair.
 /// A line that begins with # is a remark.
 /// </summary>
@@ -50,11 +51,13 @@ internal sealed class ScriptPlayer : Behaviour
                 ["drag", var x, var y, var toX, var toY, var seconds] => Drag(Point(x, y), Point(toX, toY), Number(seconds)),
                 ["play"] => MovePlayer.Play(DragOnScreen, int.MaxValue),
                 ["play", var moves] => MovePlayer.Play(DragOnScreen, (int)Number(moves)),
-                ["cleared", var stage] => Do(() => SkipStages((int)Number(stage))),
+                ["cleared", var stage] => Do(() => SkipStages((int)Number(stage), SceneName.MyRoom)),
                 ["told", var story] => Do(() => SkipStory(story)),
                 ["stamps", var points] => Do(() => UserDataAccessorManager.SeasonEventDataAccessor.AddScore((int)Number(points))),
                 ["gathered", var score] => Do(() => UserDataAccessorManager.RankingEventDataAccessor.AddScore((int)Number(score))),
                 ["dismiss", var name] => DismissWindows(name),
+                ["stage", var stage] => Do(() => SkipStages((int)Number(stage) - 1, SceneName.Puzzle)),
+                ["coins", var coins] => Do(() => UserDataAccessorManager.CurrencyDataAccessor.Add(CurrencyType.ChargesCoin, (int)Number(coins))),
                 ["type", ..] => Do(() => Keys.Type(line.Trim()["type ".Length..])),
                 ["key", var name] when Enum.TryParse<Key>(name, out var key) => Do(() => Keys.Press(key)),
                 ["shot", var name] => Do(() => TakePicture(name)),
@@ -118,11 +121,11 @@ internal sealed class ScriptPlayer : Behaviour
         }
     }
 
-    private static void SkipStages(int lastStage)
+    private static void SkipStages(int lastStage, string nextScene)
     {
         var puzzleData = UserDataAccessorManager.PuzzleDataAccessor;
         puzzleData.IncreaseCurrentStageNo(lastStage + 1 - puzzleData.CurrentStageNo);
-        SceneNavigator.Instance.Change(SceneName.MyRoom);
+        SceneNavigator.Instance.Change(nextScene);
     }
 
     /// <summary>Takes the first choice and the name that is offered.</summary>

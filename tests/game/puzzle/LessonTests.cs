@@ -202,6 +202,31 @@ public sealed class LessonTests
         Assert.IsNotType<TutorialImageDialog>(home.Top);
     }
 
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ja")]
+    public void Every_lesson_fits_the_bubble(string language)
+    {
+        using var game = new TestGame(language);
+        var label = Templates.Make("Prefab/Puzzle/UI/PuzzleTutorialMessage").GetBelow<Label>()!;
+        var room = label.Object.Area!.Size;
+        label.Size = 24f;
+        List<string> messages =
+        [
+            .. Enum.GetValues<PuzzleBasicOperationType>().Select(PuzzleTutorialUtility.GetBasicOperationMessage),
+            .. Enum.GetValues<PuzzleSubItemType>().Select(PuzzleTutorialUtility.GetSubItemTutorialMessage),
+            .. Enum.GetValues<PuzzleSupportItemTypes>().Select(PuzzleTutorialUtility.GetSupportItemTutorialMessage),
+            .. Enum.GetValues<PuzzlePieceType>().Select(PuzzleTutorialUtility.GetPieceTutorialMessage),
+            .. Enum.GetValues<PuzzleEtcGimmickType>().Select(PuzzleTutorialUtility.GetEtcGimmickTutorialMessage),
+        ];
+        Assert.Equal(13 + 6 + 31 + 14, messages.Count(static message => message.Length > 0));
+        Assert.All(messages, message =>
+        {
+            label.Text = message;
+            Assert.InRange(label.GetContentSize(room.X).Y, 0f, room.Y);
+        });
+    }
+
     private static void Reach(int stageNo)
     {
         SaveFileCache.Save(UserDataKey.CURRENT_PUZZLE_STAGE_NO, stageNo);
