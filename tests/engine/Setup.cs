@@ -1,5 +1,5 @@
 using Xunit.Sdk;
 using Xunit.v3;
 
-// There is one world at a time.
+// There is one world at a time, and one folder of content.
 [assembly: Parallelization(Mode = ParallelMode.None)]
