@@ -160,10 +160,6 @@ public sealed class RoomAssetView : Behaviour, IAtlasOwner
         }
     }
 
-    public void HideCharacterRoot() => _characterRoot.SetActive(false);
-
-    public void ShowCharacterRoot() => _characterRoot.SetActive(true);
-
     public void ChangeAllCharacterToIdleState() => _loadedCharacters.ForEach(static character => character.ChangeToIdleState());
 
     public void ChangeAllCharacterPopupFlag(RoomCharacterPopup.PaddingFlag flag) =>

@@ -71,14 +71,6 @@ public sealed class VideoAd
 
     public void Load() => _unit.Load();
 
-    public void LoadIfNeeded()
-    {
-        if (!_unit.IsReady)
-        {
-            Load();
-        }
-    }
-
     private void ShowIfWanted()
     {
         _retryCount = 0;
