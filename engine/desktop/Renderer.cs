@@ -83,6 +83,24 @@ internal sealed class Renderer : IPhotoLab, IDisposable
         _stretcher.End();
     }
 
+    /// <summary>Brings to the device what textures the picture needs.</summary>
+    public void Prepare(DrawList list)
+    {
+        Texture? last = null;
+        foreach (var quad in list.Quads)
+        {
+            if (quad.Texture != last)
+            {
+                _textures.Get(last = quad.Texture);
+            }
+        }
+
+        foreach (var mask in list.Masks)
+        {
+            _textures.Get(mask.Quad.Texture);
+        }
+    }
+
     public Texture Develop(DrawList list, int width, int height)
     {
         using var target = CreateTarget(width, height);
