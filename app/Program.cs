@@ -1,6 +1,5 @@
 using Brindlecourt;
 using Brindlecourt.App;
-using Brindlecourt.Engine;
 using Brindlecourt.Engine.Desktop;
 
 if (args is not ([] or ["--script", _]))
