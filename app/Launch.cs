@@ -1,5 +1,4 @@
 using System.Runtime;
-using Brindlecourt.Engine;
 using Brindlecourt.Server;
 
 namespace Brindlecourt.App;
@@ -23,7 +22,6 @@ internal static class Launch
         BundleCache.UseDownloadsOnly();
 
         // What the title needs and takes longest is made ready beside the opening of the window.
-        _ = Pictures.LoadAhead("title/", "chara/tamblin", "chara/rollo", "ui/");
         _ = Task.Run(static () => PuzzleStageSetting.Clone(new PuzzleStageSetting()));
         return true;
     }

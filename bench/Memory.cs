@@ -16,10 +16,6 @@ internal static class Memory
 
     private static double Peak => Process.GetCurrentProcess().PeakWorkingSet64 / 1e6;
 
-    /// <summary>Textures count with their two smaller copies.</summary>
-    private static string Holdings =>
-        $"now {Environment.WorkingSet / 1e6:0} MB: textures {TextureMemory.InUse.Sum(texture => texture.Width * texture.Height * 4.0) * (1 + (1 / 4.0) + (1 / 16.0)) / 1e6:0}, objects {GC.GetTotalMemory(forceFullCollection: false) / 1e6:0}";
-
     public static IEnumerable<Result> MeasureBareWindow()
     {
         using var window = new BareWindow();
@@ -45,7 +41,7 @@ internal static class Memory
             {
                 SceneNavigator.Instance.Change(scene);
                 game.Do("wait 1.5");
-                Trace($"round {round}, {scene}");
+                Trace(game, $"round {round}, {scene}");
             }
         }
 
@@ -67,7 +63,7 @@ internal static class Memory
         yield return Judge("after all rooms");
         yield return new Result($"Memory, from {FewRooms} rooms to all", $"{growth:+0} MB", "no higher", growth <= 0);
 
-        Result Note(string when) => new($"Memory, peak {when}", $"{Peak - bareMegabytes:+0} MB", Remark: Holdings);
+        Result Note(string when) => new($"Memory, peak {when}", $"{Peak - bareMegabytes:+0} MB", Remark: Holdings(game));
 
         Result Judge(string when) => Note(when) with { Goal = $"at most +{GoalMegabytes} MB", IsMet = Peak - bareMegabytes <= GoalMegabytes };
     }
@@ -78,13 +74,16 @@ internal static class Memory
         game.RunUntil(static () => World.Find<MansionView>() is { EnableClick: true } && !World.Find<RoomCapture>()!.IsBusy);
         Camera.Main!.Object.Position = World.Find<MansionView>()!.GetRoomPositionInMansion(roomKey);
         game.Do("wait 0.5");
-        Trace("the mansion");
+        Trace(game, "the mansion");
         Pointer.Press(new Vector2(Screen.Width, Screen.Height) / 2f);
         Pointer.Lift();
         game.RunUntil(() => World.Find<MansionView>() is null && UserDataAccessorManager.MyRoomDataAccessor.CurrentRoom == roomKey);
         game.Do("wait 1");
-        Trace(roomKey);
+        Trace(game, roomKey);
     }
 
-    private static void Trace(string place) => Details.Write($"{place}: peak {Peak:0} MB, {Holdings}");
+    private static void Trace(Session game, string place) => Details.Write($"{place}: peak {Peak:0} MB, {Holdings(game)}");
+
+    private static string Holdings(Session game) =>
+        $"now {Environment.WorkingSet / 1e6:0} MB: textures {game.TextureBytes / 1e6:0}, objects {GC.GetGCMemoryInfo().TotalCommittedBytes / 1e6:0}";
 }

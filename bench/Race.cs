@@ -66,6 +66,7 @@ internal sealed class Race : IDisposable
         var start = Stopwatch.GetTimestamp();
         World.Current.Step(FrameSeconds);
         var list = World.Current.Draw();
+        _renderer.Prepare(list);
         _renderer.Show(list, Screen.Width, Screen.Height, new(0, 0, Screen.Width, Screen.Height));
         var ours = Stopwatch.GetElapsedTime(start);
         _window.GraphicsDevice.Present();

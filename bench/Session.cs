@@ -43,6 +43,8 @@ internal sealed class Session : IDisposable
     /// <summary>Otherwise frames follow each other at once, unless the game waits for its server.</summary>
     public bool IsInRealTime { get; set; }
 
+    public long TextureBytes => _renderer.TextureBytes;
+
     /// <summary>As after an earlier visit: no terms, no reminder, and this story and all before it are told.</summary>
     public static void SkipTo(string lastStory) => SaveFileCache.SaveTogether(() =>
     {
@@ -105,8 +107,10 @@ internal sealed class Session : IDisposable
         {
             _renderer.Show(list, Screen.Width, Screen.Height, new(0, 0, Screen.Width, Screen.Height));
             cost = cost with { Bytes = (FrameCost.Now - start).Bytes };
-            _window.GraphicsDevice.Present();
         }
+
+        // Textures that were let go are deleted in this call.
+        _window.GraphicsDevice.Present();
 
         // As the sound device does on its own thread.
         _world.Mixer.Advance(FrameSeconds);

@@ -85,11 +85,11 @@ public sealed class Sprite
         var width = (int)MathF.Round(Size.X * Scale);
         var height = (int)MathF.Round(Size.Y * Scale);
         var pixels = new uint[width * height];
-        var rows = MemoryMarshal.Cast<byte, uint>(Texture.Pixels.AsSpan());
+        var drawn = new uint[Source.Width * Source.Height];
+        Texture.CopyTo(Source, drawn);
         for (var y = 0; y < Source.Height; y++)
         {
-            rows.Slice(((Source.Top + y) * Texture.Width) + Source.Left, Source.Width)
-                .CopyTo(pixels.AsSpan(((height - 1 - Offset.Y - y) * width) + Offset.X));
+            drawn.AsSpan(y * Source.Width, Source.Width).CopyTo(pixels.AsSpan(((height - 1 - Offset.Y - y) * width) + Offset.X));
         }
 
         return pixels;
