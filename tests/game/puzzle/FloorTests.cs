@@ -103,6 +103,15 @@ public sealed class FloorTests : IDisposable
         Assert.Equal([new(2, 1), new(2, 2)], Floors.GetHiddenObjectFloorPositionList());
     }
 
+    [Fact]
+    public void Pieces_fall_into_the_cells_of_a_trunk_that_opens_after_all_else_has_come_to_rest()
+    {
+        _board = new TestBoard("GB/../..", arrange: stage =>
+            stage.HiddenSetting.HiddenObjectAreaSetting.InfoList.Add(new() { Position = new(0, 0), Progress = 3 }));
+        Floors.DamageHiddenObjectAreaIfNeeded([new(0, 0)], []);
+        Assert.Equal("../../GB", _board.Rest());
+    }
+
     // Two more spots each quiet turn, on bare cells or as a spider over a piece that stands on jam.
     [Theory]
     [InlineData("GBG", "", 3)]
