@@ -81,7 +81,7 @@ public sealed class FloorTests : IDisposable
     [Fact]
     public void A_trunk_opens_by_one_step_for_each_match_and_spreads_cloth_over_what_was_in_it()
     {
-        _board = new TestBoard("GBGBGB/BGBGBG/RRRBGB/BG..BG/GB..GB/BGBGBG", arrange: stage =>
+        _board = new TestBoard("GBYPGB/BGPYBG/RRRPGB/BG..BG/GB..GB/BGBGBG", arrange: stage =>
         {
             stage.HiddenSetting.HiddenObjectAreaSetting.InfoList.Add(new() { Position = new(2, 1), Progress = 2 });
             stage.HiddenSetting.HiddenObjectSettingList.Add(new() { Position = new(2, 1), DirectionType = DirectionType.Top });
