@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brindlecourt;
 
-/// <summary>A set of numbers that the server gave out, saved as one text with commas between them.</summary>
+/// <summary>A set of numbers, saved as one text with commas between them.</summary>
 public abstract class IdSetDataObject : UserDataObject<string>
 {
     private readonly HashSet<int> _idHash = [];
@@ -19,6 +19,8 @@ public abstract class IdSetDataObject : UserDataObject<string>
         }
     }
 
+    public bool Contains(int id) => _idHash.Contains(id);
+
     public void AddId(int id) => AddIds([id]);
 
     public void AddIds(IEnumerable<int> ids)
@@ -32,8 +34,6 @@ public abstract class IdSetDataObject : UserDataObject<string>
         _idHash.IntersectWith(necessaryIds);
         UpdateValueFromHash();
     }
-
-    protected bool Contains(int id) => _idHash.Contains(id);
 
     private void UpdateValueFromHash() => Update(string.Join(',', _idHash));
 }
