@@ -1,7 +1,9 @@
 namespace Brindlecourt;
 
-/// <summary>The levels of a season whose reward was taken.</summary>
+/// <summary>The levels of a season whose reward the player has taken.</summary>
 public sealed class UserHashData(string saveKey) : IdSetDataObject(saveKey)
 {
+    public void Add(int id) => AddId(id);
+
     public void Clear() => RemoveUnnecessaryIds([]);
 }

@@ -94,10 +94,10 @@ public sealed class UserSeasonEventDataAccessor
     public bool HasReceivedPaidReward(int level) => _receivedPaidItems.Contains(level);
 
     /// <summary>Only the mark: the caller grants.</summary>
-    public void ReceiveFreeReward(int level) => _receivedFreeItems.AddId(level);
+    public void ReceiveFreeReward(int level) => _receivedFreeItems.Add(level);
 
     /// <inheritdoc cref="ReceiveFreeReward"/>
-    public void ReceivePaidReward(int level) => _receivedPaidItems.AddId(level);
+    public void ReceivePaidReward(int level) => _receivedPaidItems.Add(level);
 
     public bool HasReceivableReward() =>
         CurrentEventMaster is { } season

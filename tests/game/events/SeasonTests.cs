@@ -134,7 +134,7 @@ public sealed class SeasonTests : IDisposable
     {
         SaveFileCache.Save(UserDataKey.SEASON_EVENT_RECEIVED_FREE_ITEMS, " 7, x,2 ,7,");
         var ids = new UserHashData(UserDataKey.SEASON_EVENT_RECEIVED_FREE_ITEMS);
-        ids.AddId(1);
+        ids.Add(1);
         Assert.Equal("7,2,1", ids.Value);
     }
 
