@@ -69,7 +69,7 @@ internal sealed class Session : IDisposable
     {
         foreach (var line in lines)
         {
-            if (ScriptPlayer.Read(line, line, close: static () => { }) is { } deed)
+            if (ScriptPlayer.Read(line, file: "", place: line, close: static () => { }) is { } deed)
             {
                 Follow(deed);
             }
