@@ -8,4 +8,7 @@ public sealed class PurchaseDataAccessor
     public bool IsGranted(string orderId) => _grantedOrders.Contains(orderId);
 
     public void MarkGranted(string orderId) => _grantedOrders.Add(orderId);
+
+    /// <summary>For an order that cannot come again: the store has closed it, and the server has recorded it.</summary>
+    public void Forget(string orderId) => _grantedOrders.Remove([orderId]);
 }
