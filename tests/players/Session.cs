@@ -13,6 +13,7 @@ namespace Brindlecourt.Players;
 internal sealed class Session : IDisposable
 {
     private const int RememberedDeeds = 40;
+    private const int ListedTargets = 24;
     private const int FramesBetweenLooks = 8;
     private const int FirstUserId = 200_000_000;
     private const string GameFolder = "game";
@@ -192,7 +193,7 @@ internal sealed class Session : IDisposable
           {string.Join("\n  ", _deeds)}
         The screen, {Now:yyyy-MM-dd HH:mm:ss}: {Sight.Place}{(Sight.IsCovered ? ", behind a curtain" : "")}
           texts: {string.Join(" | ", Sight.Labels(Sight.TopWindow?.Object).Select(static label => $"{label.Object.Name}={label.Text.ReplaceLineEndings(" ")}"))}
-          to tap: {string.Join(", ", Sight.Targets().Select(static target => target.Object.Name))}
+          to tap: {string.Join(", ", Sight.Targets().Select(static target => target.Object.Name).Take(ListedTargets))}
         """;
 
     /// <summary>Empties <paramref name="to"/> first.</summary>

@@ -92,6 +92,7 @@ internal static class Checklist
             .. sources.Concat(hasWelcome ? [Welcome] : []).Select(RewardFrom), .. wares.Select(Bought),
             AllRoomsCleared, ExtraStage, Loss, Retiring, WaitAtHome, WaitAway, StarShortage, MovingCode, FilmForHeart, FilmForMoves, FilmForItem,
             Tower, BalloonGoal, League, PrizeList, PrizeEnd, nameof(NoticeWindow), nameof(SeasonEventIntroductionWindow), nameof(QuotaEventWindow),
+            nameof(ContinuousClearEventWindow), nameof(ExtraRankingWinnerWindow),
         ];
         return [.. all.Where(thing => !notebook.Has(thing))];
     }
@@ -107,6 +108,6 @@ internal static class Checklist
         thing == BalloonGoal || thing == Bought(Biscuits) || thing == RewardFrom(Balloon) ? MasterDataAccessor.BalloonEventMasterData.InfoList
         : thing == Bought(SpecialSale) ? MasterDataAccessor.SpecialSaleMasterData.InfoList
         : thing == RewardFrom(Order) || thing == nameof(QuotaEventWindow) ? MasterDataAccessor.QuotaEventMasterData.InfoList
-        : thing == Tower ? MasterDataAccessor.ContinuousClearEvent.InfoList
+        : thing is Tower or nameof(ContinuousClearEventWindow) ? MasterDataAccessor.ContinuousClearEvent.InfoList
         : null;
 }

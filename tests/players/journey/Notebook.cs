@@ -14,6 +14,9 @@ internal sealed class Notebook
     /// <summary>What was met or done; <see cref="Checklist"/> has the words.</summary>
     public HashSet<string> Met { get; init; } = [];
 
+    /// <summary>What the parcels on the bar of this room hold, as long as it has not come.</summary>
+    public List<string> RoomParcels { get; init; } = [];
+
     /// <summary>After how many minutes of play each room was cleared.</summary>
     public Dictionary<string, int> RoomMinutes { get; init; } = [];
 

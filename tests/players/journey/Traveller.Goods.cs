@@ -62,6 +62,11 @@ internal sealed partial class Traveller
             throw new PlayerFailure($"The {promise.Source} has promised {promise.Goods}, and gives {goods}.");
         }
 
+        if (promise.Source == Checklist.RoomPresents && !_notebook.RoomParcels.Remove($"{goods}"))
+        {
+            throw new PlayerFailure($"The room gives {goods}, which was in none of the parcels on its bar, or has come before.");
+        }
+
         foreach (var (key, amount) in goods)
         {
             Book(key, amount, promise.Source);
@@ -100,15 +105,8 @@ internal sealed partial class Traveller
             return;
         }
 
-        while (!Tap(button, window.Object))
-        {
-        }
-
-        while (Sight.TopWindow == window)
-        {
-            _session.Step();
-        }
-
+        WaitUntil(() => Tap(button, window.Object));
+        WaitUntil(() => Sight.TopWindow != window);
         Meet(thing);
     }
 
@@ -249,8 +247,17 @@ internal sealed partial class Traveller
         }
     }
 
-    private void LookAtPrize() =>
-        Look(UserDataAccessorManager.ExtraRankingDataAccessor.CurrentEventMaster?.FinishedAt <= ServerTime.UnixTimeNow ? Checklist.PrizeEnd : Checklist.PrizeList);
+    private void LookAtPrize(SceneObject window)
+    {
+        if (!Has(nameof(ExtraRankingWinnerWindow)))
+        {
+            Tap("HistoryButton", window);
+            return;
+        }
+
+        var isOver = UserDataAccessorManager.ExtraRankingDataAccessor.CurrentEventMaster?.FinishedAt <= ServerTime.UnixTimeNow;
+        Look(isOver ? Checklist.PrizeEnd : Checklist.PrizeList);
+    }
 
     /// <summary>What the next reward dialog must show.</summary>
     /// <param name="Goods">None where the screen shows only a box.</param>

@@ -104,6 +104,7 @@ internal sealed partial class Traveller
             return;
         }
 
+        PeekIntoParcels(list);
         var cost = Goods.NumberIn(cell.Object, "Cost");
         if (cost > Ledger[Goods.Star] && Has(Checklist.StarShortage))
         {
@@ -112,6 +113,25 @@ internal sealed partial class Traveller
         else if (Tap(cell.PlayButton.Object) && cost <= Ledger[Goods.Star] && list.Presenter.IsBlockingInput())
         {
             Book(Goods.Star, -cost, Checklist.RoomPresents);
+        }
+    }
+
+    /// <summary>Once in each room.</summary>
+    private void PeekIntoParcels(StoryListWindow list)
+    {
+        var peek = $"the parcels of the {Progress.GetCurrentDisplayingStories()[0].RoomKey}";
+        if (Has(peek))
+        {
+            return;
+        }
+
+        Meet(peek, isNews: false);
+        foreach (var parcel in AllIn<StoryListRewardIcon>(list.Object))
+        {
+            WaitUntil(() => Tap(parcel.Button.Object));
+            _session.Wait(WindowSeconds);
+            _notebook.RoomParcels.Add($"{Goods.ShownIn(Sight.TopWindow!.Object)}");
+            Leave();
         }
     }
 
@@ -144,14 +164,18 @@ internal sealed partial class Traveller
         Tap("OkButton", window);
     }
 
-    private void WatchDownload()
+    private void DownloadRoom(DialogBox question)
     {
-        if (Sight.Scene is MyRoomPresenter)
+        var room = Rooms.First(static room => !Progress.IsRoomUnlockAnimationPlayed(room.RoomKey));
+        var (requests, before) = (_session.Game.Server.Requests, _session.Game.Server.Requests.Count);
+        if (Tap("OkButton", question.Object))
         {
-            Meet(Checklist.Downloaded(Rooms.First(static room => !Progress.IsRoomUnlockAnimationPlayed(room.RoomKey)).RoomKey), isNews: false);
+            WaitUntil(static () => World.Find<MansionView>() is not null);
+            if (requests.Skip(before).Any(path => path.Contains(room.RoomKey, StringComparison.OrdinalIgnoreCase)))
+            {
+                Meet(Checklist.Downloaded(room.RoomKey), isNews: false);
+            }
         }
-
-        _session.Step();
     }
 
     /// <summary>Follows the arrow to the room that has opened; after the last room, goes back into it.</summary>
@@ -193,6 +217,11 @@ internal sealed partial class Traveller
         if (wrong.Length > 0)
         {
             throw new PlayerFailure($"The {roomKey} is cleared, but this furniture is missing or this dirt is left: {string.Join(", ", wrong)}");
+        }
+
+        if (_notebook.RoomParcels.Count > 0)
+        {
+            throw new PlayerFailure($"The {roomKey} is cleared, but these parcels never came: {string.Join("; ", _notebook.RoomParcels)}");
         }
 
         Meet(Checklist.Furnished(roomKey));

@@ -20,6 +20,14 @@ internal sealed partial class Traveller
 
     private static StaminaDataAccessor Stamina => UserDataAccessorManager.StaminaDataAccessor;
 
+    /// <summary>
+    /// A good player hardly ever runs out of biscuits, and not often enough of hearts. What that has not shown by the roof is
+    /// seen by leaving stages early.
+    /// </summary>
+    private bool WantsToLose => _game.IsBalloon
+        ? !Has(Checklist.Bought(Checklist.Biscuits))
+        : Has(Checklist.ExtraStage) && !_game.IsFree && !Has(Checklist.WaitAway);
+
     /// <summary>What its button says that the player has; none while a lock, a tick or a clock stands there instead.</summary>
     private static int? CountOn(SceneObject itemButton) =>
         itemButton.Find("Plus")!.IsActive ? 0 : itemButton.Find("Num")!.IsActive ? Goods.NumberIn(itemButton, "Text") : null;
@@ -44,7 +52,7 @@ internal sealed partial class Traveller
         {
             _session.Step();
         }
-        else if (!LookAtOrderOnce(window.Object) && !PackItem(window.Object, isBalloon ? 0 : PuzzleData.TriedNum))
+        else if (!LookAtEvents(window.Object) && !PackItem(window.Object, isBalloon ? 0 : PuzzleData.TriedNum))
         {
             var taken = AllIn<PuzzleSupportItemUI>(window.Object).FindAll(static button => button.Object.Find("Check")!.IsActive);
             var game = new Game { IsBalloon = isBalloon, StageNo = PuzzleData.CurrentStageNo, IsFree = Ledger.RemainingSeconds(Goods.EndlessHearts) > 0 };
@@ -57,8 +65,13 @@ internal sealed partial class Traveller
         }
     }
 
-    private bool LookAtOrderOnce(SceneObject window) =>
-        !Has(nameof(QuotaEventWindow)) && window.GetBelow<QuotaEventButton>() is { } order && Tap(order.Object.GetBelow<Button>()!.Object);
+    /// <summary>Opens the window of the order or of the tower, if that is new.</summary>
+    private bool LookAtEvents(SceneObject window)
+    {
+        Behaviour? order = Has(nameof(QuotaEventWindow)) ? null : window.GetBelow<QuotaEventButton>();
+        var tower = Has(nameof(ContinuousClearEventWindow)) ? null : window.GetBelow<ActiveContinuousClearBonusButton>();
+        return (order ?? tower) is { } button && Tap(button.Object.GetBelow<Button>()!.Object);
+    }
 
     /// <summary>Taps one item, to take it along or to buy it. False when all is packed.</summary>
     private bool PackItem(SceneObject window, int triesBefore)
@@ -85,14 +98,10 @@ internal sealed partial class Traveller
     private void ActOnStage(PuzzlePresenter puzzle)
     {
         var lesson = World.Find<PuzzleTutorialView>();
-        if (lesson is not null)
-        {
-            ReadLesson(lesson.Object);
-        }
-
         if (lesson?.TapTarget is { } target)
         {
             Think(PageSeconds);
+            ReadLesson(lesson.Object);
             Tap(target);
         }
         else if (PuzzlePresenter.CurrentState == PuzzlePresenter.State.Cleared)
@@ -102,6 +111,11 @@ internal sealed partial class Traveller
         else if (_game.Player.FindMove(puzzle) is { } move)
         {
             Think(MoveSeconds);
+            if (lesson is not null)
+            {
+                ReadLesson(lesson.Object);
+            }
+
             ActOnBoard(World.Find<PuzzleStage>()!, move, isFree: lesson is null);
         }
         else
@@ -118,9 +132,8 @@ internal sealed partial class Traveller
         {
             UseTool(stage, tool, move);
         }
-        else if (isFree && hasMoved && _game.IsBalloon && !Has(Checklist.Bought(Checklist.Biscuits)))
+        else if (isFree && hasMoved && WantsToLose)
         {
-            // Rollo's stages are kind: the player would hardly ever need new biscuits.
             Leave();
         }
         else if (!isFree || !hasMoved || !TakeUpTool())
@@ -157,12 +170,14 @@ internal sealed partial class Traveller
     /// <summary>Where the best move is, something is worth hitting.</summary>
     private void UseTool(PuzzleStage stage, PuzzleSubItemType tool, PuzzleHintInfo move)
     {
-        var cells = stage.SlotSet.GetSlotList(PuzzleSlotType.Normal).FindAll(slot => PuzzleSubItemPlayer.CanUseSlot(slot, tool))
+        var cells = stage.SlotSet.GetSlotList(PuzzleSlotType.Normal).Where(slot => PuzzleSubItemPlayer.CanUseSlot(slot, tool))
+            .Where(slot => tool != PuzzleSubItemType.SwapPieces || slot.Piece is { CanReplace: true })
             .OrderBy(slot => slot.Position != move.TriggerPiecePosition).Select(static slot => slot.Position).ToList();
         _session.Note($"uses {tool}");
         if (tool == PuzzleSubItemType.SwapPieces)
         {
-            var cell = cells.First(cell => cells.Contains(DirectionTypeUtility.GetAdvancedVector2Int(cell, DirectionType.Right, 1)));
+            var cell = cells.First(cell => DirectionTypeUtility.GetAdvancedVector2Int(cell, DirectionType.Right, 1) is var neighbor
+                && cells.Contains(neighbor) && !stage.Setting.MoatSetting.ExistMoat(cell, neighbor));
             _session.Run(MovePlayer.Do(stage, new PuzzleHintInfo(cell, DirectionType.Right)));
         }
         else
@@ -187,6 +202,14 @@ internal sealed partial class Traveller
             foreach (var key in Checklist.LessonKeys.Where(key => StringMasterData.Get(key) == label.Text))
             {
                 Meet(Checklist.Lesson(key), isNews: false);
+            }
+
+            // A lesson comes again after a restart, and brings its item to a player who has used them up.
+            var item = Goods.Tools.FirstOrDefault(tool => PuzzleTutorialUtility.GetSubItemTutorialMessage(tool.Key) == label.Text).Value
+                ?? Goods.SupportItems.FirstOrDefault(item => PuzzleTutorialUtility.GetSupportItemTutorialMessage(item.Key) == label.Text).Value;
+            if (item is not null && Ledger[item] == 0)
+            {
+                Book(item, 1, "lesson");
             }
         }
     }
@@ -303,7 +326,8 @@ internal sealed partial class Traveller
                 Act();
             }
 
-            ExpectHearts(5, "a long lunch");
+            // Beyond five, the bookmark makes room for a heart that was on its way.
+            ExpectHearts(Math.Clamp(Stamina.CalcCurrentPuzzleLife(), 5, 6), "a long lunch");
         }
     }
 

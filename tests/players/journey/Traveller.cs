@@ -106,6 +106,7 @@ internal sealed partial class Traveller
             // Nobody taps a window in the moment in which it appears.
             _window = window;
             _session.Wait(WindowSeconds);
+            World.Current.Draw();
         }
     }
 
@@ -129,7 +130,6 @@ internal sealed partial class Traveller
             case RewardDialog dialog: TakeReward(dialog); break;
             case TermsOfServiceConfirmDialog: Tap("AgreeButton", window.Object); break;
             case DeviceMigrationCodeWindow: Look(Checklist.MovingCode); break;
-            case AssetDownloadWindow: WatchDownload(); break;
 
             case StoryListWindow list: PayForStory(list); break;
             case StoryCostStarShortageDialog: Look(Checklist.StarShortage); break;
@@ -160,10 +160,10 @@ internal sealed partial class Traveller
             case BalloonEventLifeWindow: BakeBiscuits(window.Object); break;
             case BalloonEventClearWindow: Look(Checklist.BalloonGoal); break;
             case RankingEventLeagueChangeWindow: Look(Checklist.League); break;
-            case ExtraRankingEventWindow: LookAtPrize(); break;
+            case ExtraRankingEventWindow: LookAtPrize(window.Object); break;
             case EventProgressWindow: ActOnResult(); break;
 
-            case RoomClearWindow or StoryListConstructionWindow: _session.Step(); break;
+            case RoomClearWindow or StoryListConstructionWindow or AssetDownloadWindow: _session.Step(); break;
             case DialogBox dialog: Answer(dialog); break;
             default: Look(window.GetType().Name); break;
         }
@@ -192,6 +192,10 @@ internal sealed partial class Traveller
         else if (Says(dialog.Object, "UI_DIALOG_REMIND_BACKUP_BODY"))
         {
             Tap(_notebook.Days.Count > 1 ? "OkButton" : "CancelButton", dialog.Object);
+        }
+        else if (Says(dialog.Object, "UI_DOWNLOAD_CONFIRM_BODY") && Sight.Scene is MyRoomPresenter)
+        {
+            DownloadRoom(dialog);
         }
         else if (agreeable.Any(key => Says(dialog.Object, key)))
         {
@@ -253,6 +257,14 @@ internal sealed partial class Traveller
         return false;
     }
 
+    private void WaitUntil(Func<bool> condition)
+    {
+        while (!condition())
+        {
+            _session.Step();
+        }
+    }
+
     private bool Has(string thing) => _notebook.Has(thing);
 
     /// <summary>True at the first call of the day.</summary>
@@ -276,6 +288,7 @@ internal sealed partial class Traveller
     {
         _idleFrames = 0;
         _session.Step(seconds);
+        World.Current.Draw();
     }
 
     /// <summary>The player's own whims, which take nothing from the game's chance.</summary>
