@@ -277,12 +277,13 @@ internal sealed partial class Traveller
     private void GiveUp(string button, string thing)
     {
         var (window, hearts) = (_window!, Stamina.CalcCurrentPuzzleLife());
-        var isHeartDue = Stamina.CalcPuzzleLifeRemainNextRecoverSeconds() is 1 or 2;
+        var isHeartDue = Stamina.CalcPuzzleLifeRemainNextRecoverSeconds() is > 0 and <= 3;
         if (!Tap(button, window.Object) || window.CanvasStack is not null)
         {
             return;
         }
 
+        WaitUntil(() => !window.IsAlive);
         _idleFrames = 0;
         Meet(thing);
         if (_game.IsBalloon)
