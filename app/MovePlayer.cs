@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Brindlecourt.Engine;
 using Brindlecourt.Stages;
 
 namespace Brindlecourt.App;
@@ -13,9 +12,8 @@ internal static class MovePlayer
     /// <summary>The board looks at itself in its first frames of rest, and may go on.</summary>
     private const int FramesOfRest = 3;
 
-    /// <param name="drag">Moves the finger between two pixels of the screen, within so many seconds.</param>
     /// <param name="moves">As many, or fewer when the stage is over before.</param>
-    public static IEnumerator Play(Func<Vector2, Vector2, float, IEnumerator> drag, int moves)
+    public static IEnumerator Play(int moves)
     {
         var restingFrames = 0;
         while (moves > 0 && World.Find<PuzzlePresenter>() is { } presenter && !IsOver(presenter))
@@ -27,11 +25,11 @@ internal static class MovePlayer
             if (World.Find<PuzzleTutorialView>()?.TapTarget is { } target)
             {
                 var pixel = Camera.WorldToScreen(null, target.Position);
-                yield return drag(pixel, pixel, SwapSeconds);
+                yield return Finger.Drag(pixel, pixel, SwapSeconds);
             }
             else if (restingFrames >= FramesOfRest && (tutorial.RequestedMove ?? new StagePlayer(stage!).Choose()) is { } move)
             {
-                yield return Do(stage!, move, drag);
+                yield return Do(stage!, move);
                 moves--;
                 restingFrames = 0;
             }
@@ -41,19 +39,19 @@ internal static class MovePlayer
     private static bool IsOver(PuzzlePresenter presenter) =>
         PuzzlePresenter.CurrentState == PuzzlePresenter.State.Cleared || presenter.Operability.IsIn(PuzzleInterlude.Continue);
 
-    private static IEnumerator Do(PuzzleStage stage, PuzzleHintInfo move, Func<Vector2, Vector2, float, IEnumerator> drag)
+    private static IEnumerator Do(PuzzleStage stage, PuzzleHintInfo move)
     {
         var from = PlaceOf(stage, move.TriggerPiecePosition);
         if (move.IsSwap)
         {
             var to = DirectionTypeUtility.GetAdvancedVector2Int(move.TriggerPiecePosition, move.TriggerMoveDirectionType, 1);
-            yield return drag(from, PlaceOf(stage, to), SwapSeconds);
+            yield return Finger.Drag(from, PlaceOf(stage, to), SwapSeconds);
         }
         else
         {
             // The first tap selects the bomb.
-            yield return drag(from, from, SwapSeconds);
-            yield return drag(from, from, SwapSeconds);
+            yield return Finger.Drag(from, from, SwapSeconds);
+            yield return Finger.Drag(from, from, SwapSeconds);
         }
     }
 

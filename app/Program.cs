@@ -1,7 +1,6 @@
 using System.Runtime;
 using Brindlecourt;
 using Brindlecourt.App;
-using Brindlecourt.Engine;
 using Brindlecourt.Engine.Desktop;
 
 if (args is not ([] or ["--script", _]))

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using System.Numerics;
-using Brindlecourt.Engine;
 using Brindlecourt.Engine.Desktop;
 
 namespace Brindlecourt.App;
@@ -49,8 +48,8 @@ internal sealed class ScriptPlayer : Behaviour
                 ["tap", var name] => Tap(name, place),
                 ["tap", var x, var y] => Drag(Point(x, y), Point(x, y), TapSeconds),
                 ["drag", var x, var y, var toX, var toY, var seconds] => Drag(Point(x, y), Point(toX, toY), Number(seconds)),
-                ["play"] => MovePlayer.Play(DragOnScreen, int.MaxValue),
-                ["play", var moves] => MovePlayer.Play(DragOnScreen, (int)Number(moves)),
+                ["play"] => MovePlayer.Play(int.MaxValue),
+                ["play", var moves] => MovePlayer.Play((int)Number(moves)),
                 ["cleared", var stage] => Do(() => SkipStages((int)Number(stage), SceneName.MyRoom)),
                 ["told", var story] => Do(() => SkipStory(story)),
                 ["stamps", var points] => Do(() => UserDataAccessorManager.SeasonEventDataAccessor.AddScore((int)Number(points))),
@@ -101,7 +100,7 @@ internal sealed class ScriptPlayer : Behaviour
         var pixel = target.Area is null
             ? Camera.WorldToScreen(Camera.Main, target.GetBelow<Collider>()!.Bounds.Center)
             : Camera.WorldToScreen(null, target.Position);
-        yield return DragOnScreen(pixel, pixel, TapSeconds);
+        yield return Finger.Drag(pixel, pixel, TapSeconds);
     }
 
     private static void SkipStory(string storyKey)
@@ -168,20 +167,7 @@ internal sealed class ScriptPlayer : Behaviour
     private static IEnumerator Drag(Vector2 from, Vector2 to, float seconds)
     {
         // The window may have another size by then.
-        yield return DragOnScreen(ToScreen(from), ToScreen(to), seconds);
-    }
-
-    private static IEnumerator DragOnScreen(Vector2 from, Vector2 to, float seconds)
-    {
-        Pointer.Press(from);
-        for (var start = Time.ScreenNow; Time.ScreenNow < start + seconds;)
-        {
-            yield return null;
-            Pointer.Move(Vector2.Lerp(from, to, Math.Min(1f, (float)(Time.ScreenNow - start) / seconds)));
-        }
-
-        Pointer.Lift();
-        yield return null;
+        yield return Finger.Drag(ToScreen(from), ToScreen(to), seconds);
     }
 
     private static Vector2 ToScreen(Vector2 design) =>

@@ -1,4 +1,3 @@
-using Brindlecourt.Engine;
 using Brindlecourt.Server;
 
 namespace Brindlecourt.App;

@@ -38,6 +38,9 @@ public static class Pointer
     /// <summary>Whether something on a canvas would take a press here.</summary>
     public static bool IsOverCanvas(Vector2 position) => PointerTarget.OnCanvas(position) is not null;
 
+    /// <summary>What a press here would hit, on a canvas or in the world.</summary>
+    public static SceneObject? ObjectAt(Vector2 position) => PointerTarget.At(position).Object;
+
     internal static void Reset()
     {
         Down.Clear();

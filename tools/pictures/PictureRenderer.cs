@@ -16,8 +16,11 @@ namespace Brindlecourt.Pictures;
 /// </summary>
 public sealed class PictureRenderer
 {
-    // Another version of this code may render differently.
-    private static readonly Guid Code = typeof(PictureRenderer).Module.ModuleVersionId;
+    /// <summary>Has to change when a drawing gives other pixels, or <see cref="TextureFile"/> keeps them in another way.</summary>
+    private const int Format = 1;
+
+    // Not this assembly's own id: that changes with the engine, and rendering all again takes a minute.
+    private static readonly string Code = $"{Format} {typeof(SKSvg).Module.ModuleVersionId} {typeof(SKBitmap).Module.ModuleVersionId}";
 
     private readonly string _folder;
     private readonly Dictionary<string, string> _kept;
