@@ -13,9 +13,10 @@ namespace Brindlecourt.App;
 /// alone all of them. <c>read Look1</c> taps through a story until that object can be seen. Figures, furniture and the windows of
 /// the mansion are tapped by name too. <c>cleared 25</c> comes home as if all stages up to that one were cleared;
 /// <c>dismiss SaleWindow</c> closes the windows at home until that one is on top, or none is left.
-/// <c>stage 7</c> goes straight into that stage, <c>coins 500</c> fills the purse.
+/// <c>stage 7</c> goes straight into that stage, <c>moves 60</c> makes sure of winning it, <c>coins 500</c> fills the purse.
 /// <c>told kitchen01</c> counts that story as read, <c>stamps 40</c> adds to the season and <c>gathered 100</c> to the fair.
-/// A line that begins with # is a remark.
+/// <c>do arrival.steps</c> does what that file beside the script says. A line that begins with # is a remark.
+/// A script that fails leaves <c>failed.png</c>.
 /// </summary>
 internal sealed class ScriptPlayer : Behaviour
 {
@@ -25,23 +26,28 @@ internal sealed class ScriptPlayer : Behaviour
 
     public static void Play(string file, DesktopWindow window)
     {
-        var steps = File.ReadLines(file).Select((line, index) => Read(line, $"{file}, line {index + 1}", window)).OfType<IEnumerator>().ToList();
+        var steps = ReadFile(file, window);
         var player = new SceneObject("Script").AddComponent<ScriptPlayer>();
         player.Object.Keep();
-        player.StartRoutine(steps.GetEnumerator(), onFailed: _ =>
+        player.StartRoutine(steps, onFailed: _ =>
         {
             Environment.ExitCode = 1;
+            TakePicture("failed.png");
             window.Close();
         });
     }
 
-    private static IEnumerator? Read(string line, string place, DesktopWindow window)
+    private static IEnumerator ReadFile(string file, DesktopWindow window) =>
+        File.ReadLines(file).Select((line, index) => Read(line, file, $"{file}, line {index + 1}", window)).OfType<IEnumerator>().ToList().GetEnumerator();
+
+    private static IEnumerator? Read(string line, string file, string place, DesktopWindow window)
     {
         try
         {
             return line.Split(' ', StringSplitOptions.RemoveEmptyEntries) switch
             {
                 [] or ["#", ..] => null,
+                ["do", var steps] => ReadFile(Path.Combine(Path.GetDirectoryName(file)!, steps), window),
                 ["wait", [>= '0' and <= '9', ..] seconds] => Pause(Number(seconds)),
                 ["wait", var name] => Await(name, place),
                 ["read", var name] => ReadStory(name, place),
@@ -56,6 +62,7 @@ internal sealed class ScriptPlayer : Behaviour
                 ["gathered", var score] => Do(() => UserDataAccessorManager.RankingEventDataAccessor.AddScore((int)Number(score))),
                 ["dismiss", var name] => DismissWindows(name),
                 ["stage", var stage] => Do(() => SkipStages((int)Number(stage) - 1, SceneName.Puzzle)),
+                ["moves", var moves] => Do(() => World.Find<PuzzlePresenter>()!.ActionCountPresenter.IncrementLimit((int)Number(moves))),
                 ["coins", var coins] => Do(() => UserDataAccessorManager.CurrencyDataAccessor.Add(CurrencyType.ChargesCoin, (int)Number(coins))),
                 ["type", ..] => Do(() => Keys.Type(line.Trim()["type ".Length..])),
                 ["key", var name] when Enum.TryParse<Key>(name, out var key) => Do(() => Keys.Press(key)),

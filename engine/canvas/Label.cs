@@ -35,6 +35,9 @@ public sealed class Label : Visual, ISizedByContent
         set => _text = value;
     }
 
+    /// <summary>For a text that is typed out: all of it, so that no word begins in one line and then jumps to the next.</summary>
+    public string? WholeText { get; set; }
+
     public LabelStyle Style
     {
         get => _style;
@@ -167,7 +170,7 @@ public sealed class Label : Visual, ISizedByContent
             style = style with { IsWrapped = false, LeastSize = 0f };
         }
 
-        _layout.Arrange(_text, style, area.Size / designPixel);
+        _layout.Arrange(_text, style, area.Size / designPixel, WholeText);
         return area;
     }
 }

@@ -14,6 +14,11 @@ internal static class LineBreaks
 
     private static readonly SearchValues<char> PhraseEnds = SearchValues.Create("、。？！…）　を");
 
+    // Particles and endings. Other hiragana mostly stand inside a word, as in 引き出し.
+    private static readonly SearchValues<char> WordEnds = SearchValues.Create("のはがへもでてにとかやらばどいうくるたなだ");
+
+    private static readonly SearchValues<char> BeforePolite = SearchValues.Create("のはがへもでて");
+
     public static bool IsAllowed(in TextLetter before, in TextLetter after)
     {
         if (after.IsSpace || after.IsLineEnd)
@@ -31,16 +36,18 @@ internal static class LineBreaks
             && !NeverLast.Contains((char)before.Letter);
     }
 
-    /// <summary>
-    /// Japanese has no spaces, but a phrase mostly ends in punctuation, or in hiragana that another script follows. The polite
-    /// お and ご belong to the word after them.
-    /// </summary>
-    public static bool EndsPhrase(in TextLetter before, in TextLetter after) => IsAllowed(before, after)
-        && (before.IsSpace
-            || before.Letter == '-'
-            || PhraseEnds.Contains((char)before.Letter)
-            || NeverLast.Contains((char)after.Letter)
-            || (IsHiragana(before.Letter) && before.Letter is not ('お' or 'ご') && !IsHiragana(after.Letter)));
+    /// <summary>Japanese has no spaces, but a phrase mostly ends in punctuation or in a particle. Ask only where a line may end.</summary>
+    public static bool EndsPhrase(in TextLetter before, in TextLetter after)
+    {
+        var (last, next) = ((char)before.Letter, (char)after.Letter);
+        if (before.IsSpace || last == '-' || PhraseEnds.Contains(last) || NeverLast.Contains(next))
+        {
+            return true;
+        }
 
-    private static bool IsHiragana(int letter) => letter is >= 'ぁ' and <= 'ゖ';
+        // The polite お and ご begin a word, and so does another script.
+        return next is 'お' or 'ご' ? BeforePolite.Contains(last) : !IsHiragana(next) && WordEnds.Contains(last);
+    }
+
+    private static bool IsHiragana(char letter) => letter is >= 'ぁ' and <= 'ゖ';
 }

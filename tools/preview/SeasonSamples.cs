@@ -2,7 +2,7 @@ using Brindlecourt.Engine;
 
 namespace Brindlecourt.Preview;
 
-/// <summary>Fills the windows of the season and the rankings. Their lists of players need a server: tests/season.script shows those.</summary>
+/// <summary>Fills the windows of the season and the rankings. Their lists of players need a server: tests/visits/season.script shows those.</summary>
 internal static class SeasonSamples
 {
     public static void Fill(SceneObject shown)
