@@ -19,7 +19,7 @@ internal sealed partial class Audit
 
     private static int Const(string key) => MasterDataAccessor.ConstMasterData.GetConstInt(key, 0);
 
-    private static Goods Coins(int count) => new(("COIN", count));
+    private static Goods Coins(int count) => Goods.Of(("COIN", count));
 
     private static string DayOf(int unixTime) => DateUtility.FromUnixTime(unixTime).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
@@ -29,7 +29,7 @@ internal sealed partial class Audit
         using var orders = JsonDocument.Parse(text, new() { CommentHandling = JsonCommentHandling.Skip });
         return orders.RootElement.GetProperty("presents").EnumerateArray().ToDictionary(
             static present => $"{present.GetProperty("id")}",
-            static present => new Goods(($"{present.GetProperty("type")}", present.GetProperty("number").GetInt32())));
+            static present => Goods.Of(($"{present.GetProperty("type")}", present.GetProperty("number").GetInt32())));
     }
 
     private static void Require(bool isTrue, SaveWrite write, string fault)
@@ -47,13 +47,13 @@ internal sealed partial class Audit
             if (write.Number(StoryProgressData.GetSaveKey(story.StoryKey)) is var (before, after) && after != before)
             {
                 Require(after == before + 1 && after <= Math.Max(1, story.TotalSteps), write, $"{story.StoryKey} does not go on by one of its steps.");
-                yield return new("story step", $"{story.StoryKey} {after}", new Goods(("STAR", -story.Costs[0])));
+                yield return new("story step", $"{story.StoryKey} {after}", Goods.Of(("STAR", -story.Costs[0])));
             }
         }
 
         foreach (var reward in StoryRewardMaster.InfoList.Where(reward => write.Gain(StoryRewardData.GetSaveKey(reward.RoomKey, reward.Progress)) > 0))
         {
-            yield return new("room's present", $"{reward.RoomKey} {reward.Progress}", new Goods(reward.ItemIds, reward.ItemCounts));
+            yield return new("room's present", $"{reward.RoomKey} {reward.Progress}", Goods.Of(reward.ItemIds, reward.ItemCounts));
         }
     }
 
@@ -64,14 +64,14 @@ internal sealed partial class Audit
             var (order, (before, after)) = (MasterDataAccessor.QuotaEventMasterData.GetInfo(write.Text(QUOTA_EVENT_CURRENT_KEY).After)!, write.Number(QUOTA_EVENT_SCORE));
             foreach (var reward in QuotaEventUtil.GetLadder(order).Where(reward => before < reward.GoalCount && reward.GoalCount <= after))
             {
-                yield return new("order book", $"{order.EventKey} {reward.GoalCount}", new Goods(reward.ItemIds, reward.ItemCounts));
+                yield return new("order book", $"{order.EventKey} {reward.GoalCount}", Goods.Of(reward.ItemIds, reward.ItemCounts));
             }
         }
 
         var (flight, height) = (write.Text(BALLOON_EVENT_CURRENT_ID).After, write.Number(BALLOON_EVENT_RECEIVED_REWARD));
         foreach (var reward in MasterDataAccessor.BalloonEventRewardMasterData.FindRewardGroup(flight).Where(reward => height.Before < reward.Stage && reward.Stage <= height.After))
         {
-            yield return new("balloon's present", reward.Key, new Goods(reward.ItemIds, reward.ItemCounts));
+            yield return new("balloon's present", reward.Key, Goods.Of(reward.ItemIds, reward.ItemCounts));
         }
 
         foreach (var fair in MasterDataAccessor.RankingEventMasterData.InfoList)
@@ -79,21 +79,22 @@ internal sealed partial class Audit
             var gain = write.Gain($"{RANKING_REWARD_RECEIVED}_{fair.EventKey}");
             if (gain == 1)
             {
-                yield return new("fair's first goal", fair.EventKey, new Goods(("INFINITE_HEART", fair.InfiniteHeartSec)));
+                yield return new("fair's first goal", fair.EventKey, Goods.Of(("INFINITE_HEART", fair.InfiniteHeartSec)));
             }
             else if (gain == 2)
             {
                 var prize = MasterDataAccessor.RankingEventRewardMasterData.GetReward(
                     fair.RewardGroupId, write.Number(RANKING_EVENT_RANK).Before, write.Number(RANKING_EVENT_LEAGUE_ID).Before);
-                yield return new("fair's prize", fair.EventKey, new Goods(prize?.ItemIds ?? [], prize?.ItemCounts ?? []));
+                yield return new("fair's prize", fair.EventKey, Goods.Of(prize?.ItemIds ?? [], prize?.ItemCounts ?? []));
             }
         }
 
         foreach (var contest in MasterDataAccessor.ExtraRankingMasterData.InfoList.Where(contest => write.Gain($"{EXTRA_RANKING_REWARD_RECEIVED}_{contest.EventKey}") > 0))
         {
             // The saved rank stays when the player has dropped off the list.
-            var prize = MasterDataAccessor.ExtraRankingRewardMasterData.GetReward(contest.RewardGroupId, write.Number(EXTRA_RANKING_EVENT_RANK).Before);
-            yield return new("Five-Feather Prize", contest.EventKey, new Goods(prize?.ItemIds ?? [], prize?.ItemCounts ?? []), Goods.None);
+            int[] ranks = [write.Number(EXTRA_RANKING_EVENT_RANK).Before, int.MaxValue];
+            var prizes = ranks.Select(rank => MasterDataAccessor.ExtraRankingRewardMasterData.GetReward(contest.RewardGroupId, rank)).OfType<ExtraRankingRewardMasterInfo>();
+            yield return new("Five-Feather Prize", contest.EventKey, prizes.Select(static prize => Goods.Of(prize.ItemIds, prize.ItemCounts)));
         }
     }
 
@@ -101,34 +102,34 @@ internal sealed partial class Audit
     private IEnumerable<Entry> FindSpending(SaveWrite write)
     {
         var change = write.Change;
-        if (write.Number(PUZZLE_LIFE_HEART) is { Before: > 0, After: 0 } && change["COIN"] < 0)
+        if (write.Number(PUZZLE_LIFE_HEART) is { Before: > 0, After: 0 } && change.CountOf("COIN") < 0)
         {
             yield return new("hearts bought", write.Window, Coins(-Const("recover_cost_coin")));
         }
-        else if (write.Number(BALLOON_EVENT_LIFE) is { Before: 0, After: > 0 and var lives } && change["COIN"] < 0)
+        else if (write.Number(BALLOON_EVENT_LIFE) is { Before: 0, After: > 0 and var lives } && change.CountOf("COIN") < 0)
         {
             yield return new("biscuits bought", write.Window, Coins(-lives * Const("balloon_event_life_recover_cost")));
         }
-        else if (change["COIN"] < 0 && MasterDataAccessor.ItemProductMasterData.InfoList.FirstOrDefault(item => change[item.ItemId] > 0) is { } item)
+        else if (change.CountOf("COIN") < 0 && MasterDataAccessor.ItemProductMasterData.InfoList.FirstOrDefault(item => change.CountOf(item.ItemId) > 0) is { } item)
         {
-            yield return new("item bought", write.Window, Coins(-item.CoinPrice) + new Goods((item.ItemId, item.Count)));
+            yield return new("item bought", write.Window, Coins(-item.CoinPrice) + Goods.Of((item.ItemId, item.Count)));
         }
-        else if (_continueCosts is [var cost, ..] && (change["COIN"] < 0 || write.ChangedKeys.Contains(VIDEO_REWARD_HISTORY_AT_PUZZLE_RETRY)))
+        else if (_continueCosts is [var cost, ..] && (change.CountOf("COIN") < 0 || write.ChangedKeys.Contains(VIDEO_REWARD_HISTORY_AT_PUZZLE_RETRY)))
         {
             _continueCosts.RemoveAt(0);
-            yield return change["COIN"] < 0 ? new("continue bought", write.Window, Coins(-cost)) : new("continue for a film", "", Goods.None);
+            yield return change.CountOf("COIN") < 0 ? new("continue bought", write.Window, Coins(-cost)) : new("continue for a film", "", Goods.None);
         }
-        else if (change.Things.ToList() is [(var key, var count)] && key.Contains("_ITEM_", StringComparison.Ordinal) && write.ChangedKeys.Count() == 1)
+        else if (change.ToList() is [(var key, var count)] && key.Contains("_ITEM_", StringComparison.Ordinal) && write.ChangedKeys.Count() == 1)
         {
             if (count < 0 && write.Number(PUZZLE_LIFE_PENALTY_DATA).Before != 0)
             {
                 yield return key.StartsWith("SUB", StringComparison.Ordinal)
-                    ? new("tool used", "", new Goods((key, -1)))
-                    : new("taken along", $"{key} in play {_plays}", new Goods((key, -1)));
+                    ? new("tool used", "", Goods.Of((key, -1)))
+                    : new("taken along", $"{key} in play {_plays}", Goods.Of((key, -1)));
             }
             else if (write.CountBefore(key) == 0 && IsLessonOfItem(write.Number(CURRENT_PUZZLE_STAGE_NO).After))
             {
-                yield return new("lesson's gift", "", new Goods((key, 1)));
+                yield return new("lesson's gift", "", Goods.Of((key, 1)));
             }
         }
 
@@ -150,7 +151,7 @@ internal sealed partial class Audit
 
         var (before, after) = write.Number(CURRENT_PUZZLE_STAGE_NO, 1);
         var isBalloon = write.Gain(BALLOON_EVENT_CONTINUOUS_CLEAR_COUNT) > 0;
-        var isExtra = before > PuzzleStageSettingCache.MaxStage && write.Number(PUZZLE_TRIED_NUM) is { Before: > 0, After: 0 } && write.Change["COIN"] > 0;
+        var isExtra = before > PuzzleStageSettingCache.MaxStage && write.Number(PUZZLE_TRIED_NUM) is { Before: > 0, After: 0 } && write.Change.CountOf("COIN") > 0;
         if (after == before && !isBalloon && !isExtra)
         {
             Require(write.Gain(BANK_STORED_COIN_AMOUNT) <= 0, write, "The tin fills without a clear.");
@@ -163,7 +164,7 @@ internal sealed partial class Audit
         var isTinOpen = !isBalloon && write.Number(BANK_STATE).Before == (int)ScheduledDataAccessorBase.ScheduleState.Opening;
         var tin = write.Number(BANK_STORED_COIN_AMOUNT);
         Require(tin.After == Math.Min(tin.Before + (isTinOpen ? coins * Const("bank_add_rate") : 0), Const("bank_max_amount")), write, "The tin has not got its share of a clear.");
-        yield return new(isBalloon ? "balloon stage cleared" : isExtra ? "extra stage cleared" : "stage cleared", $"in play {_plays}", new Goods(("COIN", coins), ("STAR", after - before)));
+        yield return new(isBalloon ? "balloon stage cleared" : isExtra ? "extra stage cleared" : "stage cleared", $"in play {_plays}", Goods.Of(("COIN", coins), ("STAR", after - before)));
     }
 
     private IEnumerable<Entry> FindBonuses(SaveWrite write)
@@ -172,26 +173,26 @@ internal sealed partial class Audit
         if (write.Gain(LOGIN_BONUS_RECEIVED_TIME) > 0)
         {
             var cards = MasterDataAccessor.ContinuousLoginBonusRewardMasterData.GetRewards(tray).Where(card => card.Count == write.Number(LOGIN_BONUS_CONTINUOUS_COUNT).After);
-            yield return new("tray's card", day, cards.Select(static card => new Goods(card.ItemIds, card.ItemCounts)));
+            yield return new("tray's card", day, cards.Select(static card => Goods.Of(card.ItemIds, card.ItemCounts)));
         }
 
         if (write.Gain(LOGIN_BONUS_TOTAL_COUNT) > 0)
         {
             var parcel = MasterDataAccessor.TotalLoginBonusRewardMasterData.GetReward(tray, write.Number(LOGIN_BONUS_TOTAL_COUNT).After);
-            yield return new("tray's bar", day, new Goods(parcel?.ItemIds ?? [], parcel?.ItemCounts ?? []));
+            yield return new("tray's bar", day, Goods.Of(parcel?.ItemIds ?? [], parcel?.ItemCounts ?? []));
         }
 
         if (write.Gain(DAILY_BONUS_RECEIVED_TIME) > 0)
         {
             Require(write.Gain(DAILY_BONUS_RECEIVED_TIME) >= Const("daily_bonus_interval_sec"), write, "The Cake Wheel pays again too soon.");
             var slice = MasterDataAccessor.DailyBonusItemMasterData.GetInfo(write.Text(DAILY_BONUS_RECEIVED_ITEMS).After)!;
-            yield return new("Cake Wheel", "", new Goods(slice.ItemIds, slice.ItemCounts));
+            yield return new("Cake Wheel", "", Goods.Of(slice.ItemIds, slice.ItemCounts));
         }
 
         if (write.Gain(COME_BACK_BONUS_RECEIVED_TIME) > 0)
         {
             var gifts = MasterDataAccessor.ComeBackBonusMasterData.GetCurrentBonus(write.Now)!.BonusItems.Select(static id => MasterDataAccessor.ComeBackBonusItemMasterData.GetInfo(id)!);
-            yield return new("welcome back", DayOf(write.Number(COME_BACK_BONUS_RECEIVED_TIME).After), new Goods(gifts.Select(static gift => (gift.ItemId, gift.ItemCount))));
+            yield return new("welcome back", DayOf(write.Number(COME_BACK_BONUS_RECEIVED_TIME).After), Goods.Of(gifts.Select(static gift => (gift.ItemId, gift.ItemCount))));
         }
 
         foreach (var id in write.Added(PRESENT_RECEIVE_HISTORY))
@@ -201,7 +202,7 @@ internal sealed partial class Audit
 
         foreach (var stageNo in write.Added(AB_TEST_RECEIVED_INITIAL_LIFE_BONUS))
         {
-            yield return new("newcomer's hearts", stageNo, new Goods(("INFINITE_HEART", write.Text(AB_TEST_GROUP_ID).After == "welcome_long" ? 7200 : 1800)));
+            yield return new("newcomer's hearts", stageNo, Goods.Of(("INFINITE_HEART", write.Text(AB_TEST_GROUP_ID).After == "welcome_long" ? 7200 : 1800)));
         }
     }
 
@@ -229,16 +230,16 @@ internal sealed partial class Audit
             var name = $"{season.EventKey} {row.Level}";
             if (write.Added(SEASON_EVENT_RECEIVED_FREE_ITEMS).Contains($"{row.Level}"))
             {
-                yield return new("almanac's page", name, new Goods(row.FreeItemIds, row.FreeItemCounts));
+                yield return new("almanac's page", name, Goods.Of(row.FreeItemIds, row.FreeItemCounts));
             }
 
             if (reservation < 0 && row.RequiredPoint <= _season.Points && _prepaidLevels.Add(name))
             {
-                yield return new("ended almanac's golden page", name, new Goods(row.PaidItemIds, row.PaidItemCounts));
+                yield return new("ended almanac's golden page", name, Goods.Of(row.PaidItemIds, row.PaidItemCounts));
             }
             else if (write.Added(SEASON_EVENT_RECEIVED_PAID_ITEMS).Contains($"{row.Level}") && !_prepaidLevels.Contains(name))
             {
-                yield return new("almanac's golden page", name, new Goods(row.PaidItemIds, row.PaidItemCounts));
+                yield return new("almanac's golden page", name, Goods.Of(row.PaidItemIds, row.PaidItemCounts));
             }
         }
 
@@ -246,7 +247,7 @@ internal sealed partial class Audit
         {
             Require(write.Gain(SEASON_EVENT_SCORE) == -season.RequiredBonusScore, write, "Stamps are lost.");
             yield return new("almanac's treasure", "",
-                MasterDataAccessor.SeasonEventBonusTreasureMasterData.FindRewards(season.BonusGroupId).Select(static treasure => new Goods((treasure.ItemId, treasure.ItemCount))));
+                MasterDataAccessor.SeasonEventBonusTreasureMasterData.FindRewards(season.BonusGroupId).Select(static treasure => Goods.Of((treasure.ItemId, treasure.ItemCount))));
         }
     }
 
@@ -266,11 +267,11 @@ internal sealed partial class Audit
             }
             else if (MasterDataAccessor.SpecialSaleMasterData.InfoList.FirstOrDefault(sale => sale.IapId == product.IapId) is { } sale)
             {
-                yield return new("order", order.Sheet, new Goods(SpecialSaleDataAccessor.GetSaleItems(sale).Select(static item => (item.ItemId, item.ItemCount))));
+                yield return new("order", order.Sheet, Goods.Of(SpecialSaleDataAccessor.GetSaleItems(sale).Select(static item => (item.ItemId, item.ItemCount))));
             }
             else
             {
-                yield return new("order", order.Sheet, Coins(product.TotalCoin) + new Goods(product.ItemIds, product.ItemCounts));
+                yield return new("order", order.Sheet, Coins(product.TotalCoin) + Goods.Of(product.ItemIds, product.ItemCounts));
             }
         }
     }

@@ -163,13 +163,13 @@ internal sealed partial class Audit
         var reasons = string.Join(" and ", entries.Select(static entry => $"{entry.Kind} {entry.Name}").DefaultIfEmpty("no reason"));
         if (!sums.Exists(write.Amounts))
         {
-            throw new PlayerFailure($"A write of the save brings {write.Change}. For {reasons} it should be {string.Join(" or ", sums)}.\nThe write: {write}");
+            throw new PlayerFailure($"A write of the save brings {{{write.Change}}}. For {reasons} it should be {string.Join(" or ", sums.Select(static sum => $"{{{sum}}}"))}.\nThe write: {write}");
         }
 
         foreach (var entry in entries)
         {
             _tally.Count("Checked", entry.Kind);
-            _session.Note($"is saved: {entry.Kind} {entry.Name}, {write.Change}");
+            _session.Note($"is saved: {entry.Kind} {entry.Name}, {{{write.Change}}}");
             if (entry.Name.Length > 0 && !_paid.Add($"{entry.Kind} {entry.Name}"))
             {
                 throw new PlayerFailure($"{entry.Kind} {entry.Name} is paid for the second time.\nThe write: {write}");

@@ -8,6 +8,8 @@ namespace Brindlecourt.Players;
 /// </summary>
 internal sealed class CarelessGame : IDisposable, IPhotoLab
 {
+    private const int FramesBetweenPictures = 50;
+
     private readonly Dice _dice;
     private readonly Outset _outset;
     private readonly Session _session;
@@ -61,6 +63,7 @@ internal sealed class CarelessGame : IDisposable, IPhotoLab
         _troubles.CloseAndStart(TimeSpan.FromMinutes(1));
         FindHome();
         _audit.CheckOrders();
+        _sensibleHand.GoOnWithStory();
     }
 
     public string Describe() => _session.Describe();
@@ -109,6 +112,11 @@ internal sealed class CarelessGame : IDisposable, IPhotoLab
         _frames++;
         _playedSeconds += Time.ScreenDelta;
         _session.FrameSeconds = _dice.Percent(1) ? _dice.AnyScale(0.001f, 1.5f) : _usualFrameSeconds * _dice.Between(0.4f, 1.6f);
+        if (_frames % FramesBetweenPictures == 0)
+        {
+            World.Current.Draw();
+        }
+
         if (_errors is [var error, ..])
         {
             throw new PlayerFailure($"An error was logged: {error.Message} {error.InnerException}");

@@ -31,7 +31,8 @@ internal sealed class CarelessHand(Session session, Dice dice, SensibleHand sens
         // A board takes a hundred deeds, and a stray one too often ends it.
         var isAtBoard = Sight.Scene is PuzzlePresenter { Operability.CanOperate: true };
         var place = World.Find<SystemOverlay>()?.Object.Name ?? Sight.Place;
-        if (dice.Percent(_deeds.GetValueOrDefault(place) < DeedsInNewPlace ? 25 : isAtBoard && _sensePercent > 0 ? 90 : _sensePercent))
+        var usualPercent = isAtBoard && _sensePercent > 0 ? 90 : World.Find<MansionView>() is null ? _sensePercent : 30;
+        if (dice.Percent(_deeds.GetValueOrDefault(place) < DeedsInNewPlace ? 25 : usualPercent))
         {
             sensibleHand.Follow(_errand);
             return;

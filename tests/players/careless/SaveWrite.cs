@@ -40,7 +40,7 @@ internal sealed class SaveWrite(JsonObject before, JsonObject after, int now)
     public string Window { get; init; } = "";
 
     /// <summary>What the player has more, or less; without the endless things.</summary>
-    public Goods Change => new(Counted.Select(thing => (thing.Reward, Gain(thing.Key, thing.First))));
+    public Goods Change => Goods.Of(Counted.Select(thing => (thing.Reward, Gain(thing.Key, thing.First))));
 
     public IEnumerable<string> ChangedKeys => before.Concat(after).Select(static pair => pair.Key).Distinct().Where(key => !JsonNode.DeepEquals(before[key], after[key]));
 
@@ -58,7 +58,7 @@ internal sealed class SaveWrite(JsonObject before, JsonObject after, int now)
     public int CountBefore(string reward) => Counted.Where(thing => thing.Reward == reward).Sum(thing => Number(thing.Key, thing.First).Before);
 
     /// <summary>Whether the player has got and given exactly this.</summary>
-    public bool Amounts(Goods goods) => Counted.All(thing => Change[thing.Reward] == goods[thing.Reward]) && Timed.All(thing => IsExtended(thing.Key, goods[thing.Reward]));
+    public bool Amounts(Goods goods) => Counted.All(thing => Change.CountOf(thing.Reward) == goods.CountOf(thing.Reward)) && Timed.All(thing => IsExtended(thing.Key, goods.CountOf(thing.Reward)));
 
     public override string ToString() => string.Join(", ", ChangedKeys.Select(key => $"{key} {before[key]?.ToJsonString()} > {after[key]?.ToJsonString()}"));
 

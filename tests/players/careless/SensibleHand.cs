@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Brindlecourt.App;
 
 namespace Brindlecourt.Players;
@@ -37,24 +38,20 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
         && Sight.Find("PuzzleButton") is not null;
 
     /// <summary>Without closing the program, unless the game itself asks for that.</summary>
-    public void FindHome()
-    {
-        for (var waited = 0.0; waited < PatienceSeconds;)
-        {
-            var start = Time.ScreenNow;
-            if (IsHomePlayable())
-            {
-                return;
-            }
+    public void FindHome() => Pursue(Errand.Home, IsHomePlayable, "a home that can be played");
 
-            if (!CloseIfAsked())
-            {
-                Follow(Errand.Home);
-                waited += Time.ScreenNow - start;
-            }
+    /// <summary>Whoever has the stars gets to the next step, also when a room's end was cut short.</summary>
+    public void GoOnWithStory()
+    {
+        var progress = UserDataAccessorManager.StoryProgressDataAccessor;
+        var (stories, stars) = (MasterDataAccessor.StoryConditionMaster.InfoList, UserDataAccessorManager.CurrencyDataAccessor.GetValue(CurrencyType.StoryCostStar));
+        var steps = CountSteps();
+        if (!progress.IsStoryFinished(stories[^1].StoryKey) && stars >= stories.Max(progress.CalcStoryCost))
+        {
+            Pursue(Errand.Story, () => CountSteps() > steps, "the next step of the story");
         }
 
-        throw new PlayerFailure($"The game is frozen: all is well, and {PatienceSeconds} s of sensible deeds have not led to a home that can be played.");
+        int CountSteps() => stories.Sum(static story => UserDataAccessorManager.StoryProgressDataAccessor.GetStoryProgress(story.StoryKey));
     }
 
     /// <summary>One deed, and a moment for the screen to answer.</summary>
@@ -88,6 +85,26 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
     private static bool Says(StackableCanvas? window, string textKey) =>
         window is DialogBox && StringMasterData.Get(textKey).Split('{')[0] is var words
         && Sight.Labels(window.Object).Any(label => label.Text.StartsWith(words, StringComparison.Ordinal));
+
+    private void Pursue(Errand errand, Func<bool> isReached, string goal)
+    {
+        for (var waited = 0.0; waited < PatienceSeconds;)
+        {
+            var start = Time.ScreenNow;
+            if (isReached())
+            {
+                return;
+            }
+
+            if (!CloseIfAsked())
+            {
+                Follow(errand);
+                waited += Time.ScreenNow - start;
+            }
+        }
+
+        throw new PlayerFailure($"The game is frozen: all is well, and {PatienceSeconds} s of sensible deeds have not led to {goal}.");
+    }
 
     /// <summary>Its two ways on both open, and close again.</summary>
     private bool IsHomePlayable() =>
@@ -202,7 +219,7 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
         session.Run(Finger.Drag(from, to, 0.15f));
         session.Wait(0.3);
 
-        System.Numerics.Vector2 PixelOf(Vector2Int position) => Camera.WorldToScreen(null, slots.SlotPositionToWorldPosition(position));
+        Vector2 PixelOf(Vector2Int position) => Camera.WorldToScreen(null, slots.SlotPositionToWorldPosition(position));
     }
 
     /// <summary>Gives up between two deeds of the routine, and as soon as a window or a tool is in its way.</summary>
@@ -225,10 +242,9 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
                 Tap(World.Find<TitleScreenTouchArea>()?.Object);
                 break;
             case MyRoomPresenter when World.Find<MansionView>() is not null:
-                TapAnything();
-                session.Run(Finger.Drag(Screen.DesignSize / 2f, Screen.DesignSize * dice.Between(0.4f, 0.6f), 0.1f));
+                EnterRoom();
                 break;
-            case MyRoomPresenter when errand == Errand.Story && UserDataAccessorManager.StoryProgressDataAccessor.NeedToGoToMansion():
+            case MyRoomPresenter when errand == Errand.Story && dice.Percent(UserDataAccessorManager.StoryProgressDataAccessor.NeedToGoToMansion() ? 100 : 10):
                 Tap(null, "MansionButton");
                 break;
             case MyRoomPresenter when errand is Errand.Shopping or Errand.Rankings:
@@ -243,11 +259,18 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
         }
     }
 
-    private void TapAnything()
+    /// <summary>Mostly the newest one. A window outside the screen is pulled into it first.</summary>
+    private void EnterRoom()
     {
-        if (Sight.Targets() is { Count: > 0 } targets)
+        var progress = UserDataAccessorManager.StoryProgressDataAccessor;
+        var rooms = MasterDataAccessor.RoomMaster.InfoList.Select(static room => room.RoomKey).Where(progress.IsRoomUnlockAnimationPlayed).ToList();
+        var roomKey = dice.OneOf(rooms[^1], dice.OneOf(rooms));
+        if (World.FindAll<MansionFloorRoom>().Find(window => window.RoomKey == roomKey) is { } window)
         {
-            session.Tap(dice.OneOf(targets));
+            var (pixel, size) = (Camera.WorldToScreen(Camera.Main, window.RoomCenter), new Vector2(Screen.Width, Screen.Height));
+            var reached = Vector2.Clamp(pixel, Vector2.One, size - Vector2.One);
+            session.Note($"goes to {roomKey}");
+            session.Run(Finger.Drag(reached, reached == pixel ? pixel : size / 2f, 0.2f));
         }
     }
 

@@ -11,6 +11,7 @@ internal sealed partial class Troubles
     private readonly Outset _outset;
     private readonly Audit _audit;
     private readonly Tally _tally;
+    private readonly Delays _delays;
     private readonly (string Name, double Weight, Action Strike)[] _programEnds;
     private readonly (string Name, double Weight, Action Strike)[] _others;
 
@@ -29,6 +30,8 @@ internal sealed partial class Troubles
     public Troubles(Session session, Dice dice, Outset outset, Audit audit, Tally tally)
     {
         (_session, _dice, _outset, _audit, _tally) = (session, dice, outset, audit, tally);
+        _delays = new Delays(dice);
+        _delays.Install();
         _programEnds =
         [
             ("killed", 2, () => End(KillAndStart)),
@@ -40,13 +43,15 @@ internal sealed partial class Troubles
             ("machine sleeps", 2, () => Sleep(ChoosePause())),
             ("an event ends", 2, SleepUntilAnEventEnds),
             ("disk fails", 3, FailDisk),
-            ("server stalls", 2, () => FailServer(() => Server.Stall(""))),
-            ("server breaks off", 2, () => FailServer(() => Server.BreakOff(""))),
-            ("server is gone", 1, () => FailServer(() => Server.Disconnect())),
-            ("server answers 500", 1, () => FailServer(() => Server.Fail(""))),
-            ("maintenance", 1, () => FailServer(() => Operate(isInMaintenance: true))),
+            ("server stalls", 2, () => FailServer(path => Server.Stall(path))),
+            ("server breaks off", 2, () => FailServer(path => Server.BreakOff(path))),
+            ("server is gone", 1, () => FailServer(path => Server.Disconnect(path))),
+            ("server refuses", 2, () => FailServer(path => Server.Fail(path, dice.OneOf(403, 404, 500), dice.OneOf("", """{"error_code":4,"args":{}}""")))),
+            ("maintenance", 1, () => FailServer(_ => Operate(""" "maintenance": { "finished_at": 1800000000 }, """))),
+            ("operator's order", 0.5, () => FailServer(_ => Operate(dice.OneOf(""" "iap_maintenance": true, """, """ "min_app_version": "99.0.0", """)))),
             ("server loses its data", 1, LoseServerData),
             ("store and films fail", 1, FailStoreAndFilms),
+            ("window is resized", 1, Resize),
         ];
         Drive.OnWrite = path => _writeError(path);
         Drive.OnMove = BeforeMove;
@@ -61,12 +66,16 @@ internal sealed partial class Troubles
     private TestServer Server => _session.Game.Server;
 
     /// <summary>Every other spell lets the program live, for a new start would hide a freeze.</summary>
-    public void Begin() => (_rate, _mayEndProgram) = (_dice.OneOf(0.5f, 1f, 3f, 8f), _dice.Percent(50));
+    public void Begin()
+    {
+        (_rate, _mayEndProgram) = (_dice.OneOf(0.5f, 1f, 3f, 8f), _dice.Percent(50));
+        (_delays.LongestAnswerSeconds, _delays.LongestLoadSeconds) = (_dice.OneOf(0f, 1f, 12f), _dice.OneOf(0f, 0.2f, 2f));
+    }
 
     public void Heal()
     {
         _session.Note("all troubles end");
-        (_rate, _writesUntilKill) = (0f, 0);
+        (_rate, _writesUntilKill, _delays.LongestAnswerSeconds, _delays.LongestLoadSeconds) = (0f, 0, 0f, 0f);
         _ends.ForEach(static trouble => trouble.End());
         _ends.Clear();
     }
@@ -85,6 +94,7 @@ internal sealed partial class Troubles
             End(CloseAndStart);
         }
 
+        _delays.Step();
         foreach (var trouble in _ends.FindAll(static trouble => trouble.At <= Time.RealNow))
         {
             _ends.Remove(trouble);
@@ -133,6 +143,7 @@ internal sealed partial class Troubles
         _writesUntilKill = 0;
         _audit.ForgetScreens();
         _session.KillAndStart(pause);
+        _delays.Install();
     }
 
     private TimeSpan ChoosePause() => TimeSpan.FromMinutes(_dice.OneOf(0, 0, 0, 1, 35, 24 * 60, 24 * 60, _dice.Between(1, 9) * 24 * 60));
@@ -184,17 +195,26 @@ internal sealed partial class Troubles
         Func<string, Exception?> Fail(string step) => _ => steps.Contains(step, StringComparison.Ordinal) && _dice.Percent(percent) ? error() : null;
     }
 
-    private void FailServer(Action fail)
+    /// <summary>When all calls fail, the player seldom gets as far as the second of a pair. So often only one does, and for longer.</summary>
+    private void FailServer(Action<string> fail)
     {
-        fail();
-        EndLater(HealServer);
+        var path = _dice.OneOf("", "", "", "purchase/android", "purchase/verify/android", "/", _dice.OneOf([.. Api.ApiRegistry.Values]).path);
+        _session.Note($"it strikes '{path}'");
+        fail(path);
+        EndLater(HealServer, path == "" ? 60f : 600f);
+    }
+
+    private void Resize()
+    {
+        var (width, height) = Screen.FitInto(_dice.Between(300, 1500), _dice.Between(500, 1500));
+        Screen.Resize(width, height);
     }
 
     private void LoseServerData()
     {
         Server.LoseData();
         _audit.ForgetRecords();
-        Operate(isInMaintenance: false);
+        Operate();
     }
 
     private void FailStoreAndFilms()
@@ -205,12 +225,13 @@ internal sealed partial class Troubles
         EndLater(() => (store.Trouble, films.FailsToLoad, films.FailsToShow) = (Store.Fault.None, false, false));
     }
 
-    private void EndLater(Action end) => _ends.Add((Time.RealNow + _dice.AnyScale(1f, 60f), end));
+    private void EndLater(Action end, float longestSeconds = 60f) => _ends.Add((Time.RealNow + _dice.AnyScale(longestSeconds / 60f, longestSeconds), end));
 
     private void HealServer()
     {
-        Operate(isInMaintenance: false);
+        Operate();
         Server.Heal();
+        Server.Hold("", _delays.DelayAnswer);
 
         // A login with an unknown id makes that player, and a deleted id is never given again.
         Server.Rewrite("users", body =>
@@ -220,9 +241,9 @@ internal sealed partial class Troubles
         });
     }
 
-    private void Operate(bool isInMaintenance) => Server.Operate($$"""
+    private void Operate(string orders = "") => Server.Operate($$"""
         {
-          {{(isInMaintenance ? """ "maintenance": { "finished_at": 1800000000 },""" : "")}}
+          {{orders}}
           "players": { "{{_outset.UserId}}": { "modifiers": [{ "id": 1, "data_key": "{{UserDataKey.USER_NAME}}", "value": "Corrected" }] } }
         }
         """);
