@@ -20,6 +20,7 @@ internal static class SeasonSamples
                 window.Show(season);
                 break;
             case SeasonEventIntroductionWindow window: window.Show(season); break;
+            case SeasonEventPointIntroductionWindow window: window.Show(season); break;
             case SeasonEventClearWindow window: window.Show(showGoldTicketButton: true); break;
             case GoldTicketPurchaseWindow window: window.Show(season); break;
             case RankingEventStartWindow window: window.Show(MasterDataAccessor.RankingEventMasterData.InfoList[Chance.Range(1, 3)]); break;

@@ -159,13 +159,18 @@ public sealed class IapManager : SingletonBehaviour<IapManager>, IStoreListener
                     continue;
                 }
 
-                _store.ConfirmPendingPurchase(order);
+                var isClosed = _store.ConfirmPendingPurchase(order);
                 using var record = _delegate.CreatePurchaseApi(orderId);
                 yield return record.Send();
                 if (record.Succeeded)
                 {
                     UserDataAccessorManager.PurchaseDataAccessor.MarkRecorded(orderId);
                     EventTracker.Instance.SendPurchaseEvent(order.Product.Price, order.Product.CurrencyCode, orderId);
+                    if (isClosed)
+                    {
+                        UserDataAccessorManager.PurchaseDataAccessor.Forget(orderId);
+                    }
+
                     continue;
                 }
 

@@ -18,4 +18,7 @@ public sealed class PurchaseDataAccessor
     });
 
     public void MarkRecorded(string orderId) => _unrecordedOrders.Remove([orderId]);
+
+    /// <summary>For an order that cannot come again: the store has closed it, and the server has recorded it.</summary>
+    public void Forget(string orderId) => _grantedOrders.Remove([orderId]);
 }

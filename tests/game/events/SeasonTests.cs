@@ -18,6 +18,9 @@ public sealed class SeasonTests : IDisposable
         _days.Visit<SeasonEventIntroductionWindow>("2026-12-05");
         _days.Back();
         Assert.IsType<SeasonEventPointIntroductionWindow>(_days.Top);
+        Assert.Equal(
+            (StringMasterData.Format("UI_SEASON_EVENT_POINT_FIRST", 4), "20", "40"),
+            (_days.TextOf("FirstHead", "Panel"), _days.TextOf("First", "Hard"), _days.TextOf("Later", "VeryHard")));
         _days.Back();
 
         // The program is killed under the reward's dialog.

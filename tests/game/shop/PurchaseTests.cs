@@ -44,7 +44,7 @@ public sealed class PurchaseTests
         }
 
         Assert.Contains(VerifyCall, shop.Server.Requests);
-        Assert.Equal(isGranted, TestSave.Text.Contains("BC.", StringComparison.Ordinal));
+        Assert.Equal(lastStep is "granted" or "confirmed", TestSave.Text.Contains("BC.", StringComparison.Ordinal));
         Assert.Equal(lastStep is "confirmed" or "recorded" ? 0 : 1, OpenOrders);
 
         shop.Server.Requests.Clear();
