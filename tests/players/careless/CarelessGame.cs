@@ -38,6 +38,7 @@ internal sealed class CarelessGame : IDisposable, IPhotoLab
         Log.Written += NoteError;
         _session.Stepped += AfterFrame;
         Photo.Lab = this;
+        Clipboard.Text = "";
     }
 
     public void Dispose()

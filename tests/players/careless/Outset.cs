@@ -37,7 +37,7 @@ internal sealed class Outset(int seed, Dice dice)
             MakePlayer(Friend.UserId, dice.Between(2, 190));
             Friend = (Friend.UserId, FetchMovingCode(session));
             UserDataAccessorManager.DeleteUserData();
-            MakePlayer(UserId, _stageNo = dice.Between(_part.FirstStage, _part.LastStage));
+            MakePlayer(UserId, _stageNo = Environment.GetEnvironmentVariable("STAGE") is { } x ? int.Parse(x) : dice.Between(_part.FirstStage, _part.LastStage));
             session.KillAndStart(TimeSpan.Zero);
         }
 

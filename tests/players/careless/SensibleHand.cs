@@ -166,6 +166,7 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
             case TermsOfServiceConfirmDialog or StorySelectDialog:
                 Tap(window.Object, "OkButton", "AgreeButton", "Choice1");
                 break;
+            case RoomClearWindow:
             case DailyBonusWindow when errand != Errand.Home && Tap(window.Object, "RewardAdButton"):
                 break;
             case StoryWindow when dice.Percent(20):
