@@ -12,10 +12,10 @@ internal static class LineBreaks
 
     private static readonly SearchValues<char> NeverLast = SearchValues.Create("([{‘“（［｛〔〈《「『【〘〖");
 
-    private static readonly SearchValues<char> PhraseEnds = SearchValues.Create("、。？！…）　を");
+    private static readonly SearchValues<char> ClauseEnds = SearchValues.Create("、。？！）");
 
     // Particles and endings. Other hiragana mostly stand inside a word, as in 引き出し.
-    private static readonly SearchValues<char> WordEnds = SearchValues.Create("のはがへもでてにとかやらばどいうくるたなだ");
+    private static readonly SearchValues<char> WordEnds = SearchValues.Create("のはがへもでてにとかやらばどくるたなだ");
 
     private static readonly SearchValues<char> BeforePolite = SearchValues.Create("のはがへもでて");
 
@@ -26,7 +26,8 @@ internal static class LineBreaks
             return false;
         }
 
-        if (before.IsSpace || (before.Letter == '-' && char.IsLetter((char)after.Letter)))
+        // Dots after a full stop begin the next sentence.
+        if (before.IsSpace || (before.Letter, after.Letter) is ('。', '…') || (before.Letter == '-' && char.IsLetter((char)after.Letter)))
         {
             return true;
         }
@@ -36,11 +37,18 @@ internal static class LineBreaks
             && !NeverLast.Contains((char)before.Letter);
     }
 
-    /// <summary>Japanese has no spaces, but a phrase mostly ends in punctuation or in a particle. Ask only where a line may end.</summary>
-    public static bool EndsPhrase(in TextLetter before, in TextLetter after)
+    /// <summary>Japanese has no spaces, but a clause ends in punctuation, and a phrase mostly in a particle.</summary>
+    /// <remarks>Ask only where a line may end.</remarks>
+    public static bool Ends(TextUnit unit, in TextLetter before, in TextLetter after)
     {
         var (last, next) = ((char)before.Letter, (char)after.Letter);
-        if (before.IsSpace || last == '-' || PhraseEnds.Contains(last) || NeverLast.Contains(next))
+        return unit == TextUnit.Letter || before.IsSpace || last == '-' || ClauseEnds.Contains(last)
+            || (unit == TextUnit.Phrase && EndsPhrase(last, next));
+    }
+
+    private static bool EndsPhrase(char last, char next)
+    {
+        if (last == 'を' || NeverLast.Contains(next))
         {
             return true;
         }
@@ -50,4 +58,12 @@ internal static class LineBreaks
     }
 
     private static bool IsHiragana(char letter) => letter is >= 'ぁ' and <= 'ゖ';
+}
+
+/// <summary>What a line of Japanese keeps together. Words between spaces always stay whole.</summary>
+internal enum TextUnit
+{
+    Letter,
+    Phrase,
+    Clause,
 }

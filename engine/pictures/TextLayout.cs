@@ -87,34 +87,37 @@ public sealed class TextLayout
             return scale;
         }
 
-        if (width * scale <= area.X + Tolerance && !(style.IsProse && Fits(style, area, 1f, keepsPhrases: true)))
+        if (width * scale <= area.X + Tolerance && !(style.IsProse && Fits(style, area, 1f, TextUnit.Phrase)))
         {
             Break(style, float.PositiveInfinity);
             return scale;
         }
 
         // Smaller letters read better than a Japanese word cut in two.
-        var keepsPhrases = Fits(style, area, least, keepsPhrases: true);
+        var unit = Fits(style, area, least, TextUnit.Phrase) ? TextUnit.Phrase : TextUnit.Letter;
         scale = 1f;
-        while (!Fits(style, area, scale, keepsPhrases) && scale > least)
+        while (!Fits(style, area, scale, unit) && scale > least)
         {
             scale = MathF.Max(least, scale * ShrinkStep);
         }
 
-        Balance(style, area.X / scale, keepsPhrases);
+        // Whole clauses are worth one more line.
+        var mostLines = _lines.Count + 1;
+        var keepsClauses = Break(style, area.X / scale, TextUnit.Clause) == 0 && _lines.Count <= mostLines && Fits(style, area, scale, TextUnit.Clause);
+        Balance(style, area.X / scale, keepsClauses ? TextUnit.Clause : unit);
         return scale;
     }
 
-    private bool Fits(in TextStyle style, Vector2 area, float scale, bool keepsPhrases)
+    private bool Fits(in TextStyle style, Vector2 area, float scale, TextUnit unit)
     {
-        Break(style, area.X / scale, keepsPhrases);
+        Break(style, area.X / scale, unit);
         return Measure(style).Y * scale <= area.Y + Tolerance;
     }
 
     /// <summary>Makes the lines of a centred text about as long as each other, so that no word is left alone in the last one.</summary>
-    private void Balance(in TextStyle style, float width, bool keepsPhrases)
+    private void Balance(in TextStyle style, float width, TextUnit unit)
     {
-        var cuts = Break(style, width, keepsPhrases);
+        var cuts = Break(style, width, unit);
         if (style.Alignment != TextAlignment.Center)
         {
             return;
@@ -125,15 +128,15 @@ public sealed class TextLayout
         while (width - tooNarrow > style.Size / 4f)
         {
             var middle = (width + tooNarrow) / 2f;
-            var isWorse = Break(style, middle, keepsPhrases) > cuts || _lines.Count > lines;
+            var isWorse = Break(style, middle, unit) > cuts || _lines.Count > lines;
             (tooNarrow, width) = isWorse ? (middle, width) : (tooNarrow, middle);
         }
 
-        Break(style, width, keepsPhrases);
+        Break(style, width, unit);
     }
 
-    /// <summary>Answers how often a word, or a phrase that was to be kept, had to be cut.</summary>
-    private int Break(in TextStyle style, float width, bool keepsPhrases = true)
+    /// <summary>Answers how often a word, or a unit that was to be kept, had to be cut.</summary>
+    private int Break(in TextStyle style, float width, TextUnit unit = TextUnit.Phrase)
     {
         _lines.Clear();
         var (cuts, start, allowed, wanted, x) = (0, 0, 0, 0, 0f);
@@ -149,7 +152,7 @@ public sealed class TextLayout
             if (i > start && LineBreaks.IsAllowed(_letters[i - 1], _letters[i]))
             {
                 allowed = i;
-                wanted = !keepsPhrases || LineBreaks.EndsPhrase(_letters[i - 1], _letters[i]) ? i : wanted;
+                wanted = LineBreaks.Ends(unit, _letters[i - 1], _letters[i]) ? i : wanted;
             }
 
             if (x + _advances[i] - style.LetterSpacing > width + Tolerance && i > start && !_letters[i].IsSpace)

@@ -54,6 +54,8 @@ public sealed class TextLayoutTests
 
     [Theory]
     [InlineData("古い家の引き出しです", 1000f, "古い家の/引き出しです")]
+    [InlineData("一本です。……いえ、どうぞ", 1000f, "一本です。/……いえ、どうぞ")]
+    [InlineData("記録を、すべて消します。", 1000f, "記録を、/すべて消します。")]
     [InlineData("ご注文はおあずかり", 1000f, "ご注文は/おあずかり")]
     [InlineData("はい、すきま風です。はい、そう。", 1000f, "はい、/すきま風です。/はい、そう。")]
     [InlineData("はい、すきま風です。はい、そう。", 300f, "はい、すきま風で/す。はい、そう。")]      // whole phrases would not fit

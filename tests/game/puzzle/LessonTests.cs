@@ -57,6 +57,23 @@ public sealed class LessonTests
         Assert.True(World.Find<PuzzleHintViewer>()!.IsEnabled);
     }
 
+    [Fact]
+    public void Lessons_whose_pieces_are_gone_leave_the_board_open()
+    {
+        using var stage = new TestStage();
+        Reach(2);
+        stage.Game.GoTo(SceneName.Puzzle);
+        for (var lesson = 0; lesson < 2; lesson++)
+        {
+            stage.WaitUntil(static () => Tutorial.RequestedMove != null);
+            stage.Stage.SlotSet.GetSlot(new(5, 4))!.ChangePiece(PuzzlePieceGenerator.Instance.GetMatchingPiece(MatchingPuzzlePieceType.Purple));
+            stage.Drag([.. PuzzleBasicOperationTutorialInfo.GetMovePositions(Tutorial.RequestedMove!)]);
+        }
+
+        stage.WaitUntil(() => stage.CanOperate);
+        Assert.False(Tutorial.IsOpened);
+    }
+
     [Theory]
     [InlineData(7, 7, true)]
     [InlineData(8, 7, false)]

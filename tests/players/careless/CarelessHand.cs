@@ -100,11 +100,7 @@ internal sealed class CarelessHand(Session session, Dice dice, SensibleHand sens
         Pointer.Lift();
     }
 
-    private void TurnWheel()
-    {
-        session.Note("turns the wheel");
-        Pointer.Scroll(AnyPixel, new Vector2(0f, dice.Between(-8, 8)));
-    }
+    private void TurnWheel() => session.Scroll(AnyPixel, dice.Between(-8, 8));
 
     private void Write()
     {

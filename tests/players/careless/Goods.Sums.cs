@@ -1,7 +1,7 @@
 namespace Brindlecourt.Players;
 
 // Goods as the tables promise them. What is spent counts below zero.
-internal sealed partial class Goods : SortedDictionary<string, int>
+internal sealed partial class Goods
 {
     public static Goods None => [];
 

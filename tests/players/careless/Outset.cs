@@ -9,7 +9,7 @@ namespace Brindlecourt.Players;
 internal sealed class Outset(int seed, Dice dice)
 {
     private static readonly (string Name, int FirstStage, int LastStage)[] Parts =
-        [("new", 1, 1), ("early", 2, 24), ("midway", 26, 70), ("midway", 71, 150), ("late", 186, 190), ("after the end", 191, 191), ("early", 8, 35)];
+        [("new", 1, 1), ("early", 2, 12), ("midway", 26, 70), ("midway", 71, 150), ("late", 186, 190), ("after the end", 191, 191), ("early", 8, 35)];
 
     /// <summary>In the weeks of the fair, the order book and the tower; with the balloon and Attic Finds; on the last day of a month.</summary>
     private static readonly string[] Days = ["2027-01-12", "2027-01-16", "2027-01-17", "2027-01-20", "2027-01-23", "2027-01-27", "2027-01-31", "2027-03-31", "2027-04-16"];
@@ -21,11 +21,11 @@ internal sealed class Outset(int seed, Dice dice)
 
     private int _stageNo = 1;
 
-    /// <summary>The id decides trials and draws, so it comes from the seed and not from the server.</summary>
+    /// <summary>Of a prepared save. The server makes its player at the first login.</summary>
     public int UserId { get; } = 100_000_000 + seed;
 
     /// <summary>Another player, whose progress waits on the server.</summary>
-    public (int UserId, string Code) Friend { get; private set; } = (200_000_000 + seed, "UNKNOWN");
+    public (int UserId, string Code) Friend { get; private set; } = (300_000_000 + seed, "UNKNOWN");
 
     private static int Now => ServerTime.UnixTimeNow;
 
@@ -37,7 +37,7 @@ internal sealed class Outset(int seed, Dice dice)
             MakePlayer(Friend.UserId, dice.Between(2, 190));
             Friend = (Friend.UserId, FetchMovingCode(session));
             UserDataAccessorManager.DeleteUserData();
-            MakePlayer(UserId, _stageNo = Environment.GetEnvironmentVariable("STAGE") is { } x ? int.Parse(x) : dice.Between(_part.FirstStage, _part.LastStage));
+            MakePlayer(UserId, _stageNo = dice.Between(_part.FirstStage, _part.LastStage));
             session.KillAndStart(TimeSpan.Zero);
         }
 

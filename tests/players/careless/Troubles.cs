@@ -1,10 +1,9 @@
-using System.Text.RegularExpressions;
 using Brindlecourt.Tests;
 
 namespace Brindlecourt.Players;
 
 /// <summary>What the world does to the game: the end of the program, the disk, the server, the store, and time that passes.</summary>
-internal sealed partial class Troubles
+internal sealed class Troubles
 {
     private readonly Session _session;
     private readonly Dice _dice;
@@ -25,7 +24,6 @@ internal sealed partial class Troubles
     private Func<string, Exception?> _writeError = NoError;
     private Func<string, Exception?> _moveError = NoError;
     private int _knownRequests;
-    private int _registrations;
 
     public Troubles(Session session, Dice dice, Outset outset, Audit audit, Tally tally)
     {
@@ -123,9 +121,6 @@ internal sealed partial class Troubles
     }
 
     private static Exception? NoError(string path) => null;
-
-    [GeneratedRegex(@"\d{9}(?=[,""}])")]
-    private static partial Regex UserIdInAnswer();
 
     private void End(Action<TimeSpan> endAndStart)
     {
@@ -232,13 +227,6 @@ internal sealed partial class Troubles
         Operate();
         Server.Heal();
         Server.Hold("", _delays.DelayAnswer);
-
-        // A login with an unknown id makes that player, and a deleted id is never given again.
-        Server.Rewrite("users", body =>
-        {
-            var userId = _outset.UserId + (++_registrations * 1_000_000);
-            return UserIdInAnswer().Replace(body, $"{userId}");
-        });
     }
 
     private void Operate(string orders = "") => Server.Operate($$"""
