@@ -10,6 +10,8 @@ public sealed class Label : Visual, ISizedByContent
     // From the middle of a letter down to its base line, as a part of its size.
     private const float BaseLineDrop = 0.36f;
 
+    private static readonly Color WornOutline = Color.Parse("#4A4458");
+
     [FromTemplate] private string _text = "";
     [FromTemplate] private LabelStyle _style = LabelStyle.Body;
     [FromTemplate] private float _size;
@@ -34,6 +36,9 @@ public sealed class Label : Visual, ISizedByContent
         get => _text;
         set => _text = value;
     }
+
+    /// <summary>For a text that is typed out: all of it, so that no word begins in one line and then jumps to the next.</summary>
+    public string? WholeText { get; set; }
 
     public LabelStyle Style
     {
@@ -92,6 +97,9 @@ public sealed class Label : Visual, ISizedByContent
         get => _isRich;
         set => _isRich = value;
     }
+
+    /// <summary>On a grey button its outline is grey as well.</summary>
+    internal bool IsWorn { get; set; }
 
     private TextStyle TextStyle => _style.Text with
     {
@@ -152,7 +160,7 @@ public sealed class Label : Visual, ISizedByContent
     protected internal override void Draw(Painter painter)
     {
         var area = Arrange(painter.DesignPixel);
-        _textPainter.Draw(painter, _layout, area, Color, _style.Outline with { Color = OutlineColor });
+        _textPainter.Draw(painter, _layout, area, Color, _style.Outline with { Color = IsWorn ? WornOutline : OutlineColor });
     }
 
     private Rect Arrange(float designPixel)
@@ -167,7 +175,7 @@ public sealed class Label : Visual, ISizedByContent
             style = style with { IsWrapped = false, LeastSize = 0f };
         }
 
-        _layout.Arrange(_text, style, area.Size / designPixel);
+        _layout.Arrange(_text, style, area.Size / designPixel, WholeText);
         return area;
     }
 }

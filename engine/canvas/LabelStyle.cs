@@ -30,7 +30,7 @@ public sealed record LabelStyle(TextStyle Text, Color Color, TextOutline Outline
 
     public static readonly LabelStyle Heading = Make(30f, 800, "#8A5A6A");
 
-    public static readonly LabelStyle Body = Make(28f, 700, Ink);
+    public static readonly LabelStyle Body = Make(28f, 700, Ink, isProse: true);
 
     public static readonly LabelStyle Small = Make(20f, 700, Ink);
 
@@ -43,6 +43,6 @@ public sealed record LabelStyle(TextStyle Text, Color Color, TextOutline Outline
     }
 
     /// <summary>A text that is too long for its place shrinks to four fifths, and then wraps.</summary>
-    private static LabelStyle Make(float size, int weight, string color, TextOutline outline = default) =>
-        new(new TextStyle { Size = size, Weight = weight, LeastSize = size * 0.8f }, Color.Parse(color), outline);
+    private static LabelStyle Make(float size, int weight, string color, TextOutline outline = default, bool isProse = false) =>
+        new(new TextStyle { Size = size, Weight = weight, LeastSize = size * 0.8f, IsProse = isProse }, Color.Parse(color), outline);
 }

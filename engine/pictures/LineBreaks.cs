@@ -12,7 +12,12 @@ internal static class LineBreaks
 
     private static readonly SearchValues<char> NeverLast = SearchValues.Create("([{‘“（［｛〔〈《「『【〘〖");
 
-    private static readonly SearchValues<char> PhraseEnds = SearchValues.Create("、。？！…）　を");
+    private static readonly SearchValues<char> ClauseEnds = SearchValues.Create("、。？！）");
+
+    // Particles and endings. Other hiragana mostly stand inside a word, as in 引き出し.
+    private static readonly SearchValues<char> WordEnds = SearchValues.Create("のはがへもでてにとかやらばどくるたなだ");
+
+    private static readonly SearchValues<char> BeforePolite = SearchValues.Create("のはがへもでて");
 
     public static bool IsAllowed(in TextLetter before, in TextLetter after)
     {
@@ -21,7 +26,8 @@ internal static class LineBreaks
             return false;
         }
 
-        if (before.IsSpace || (before.Letter == '-' && char.IsLetter((char)after.Letter)))
+        // Dots after a full stop begin the next sentence.
+        if (before.IsSpace || (before.Letter, after.Letter) is ('。', '…') || (before.Letter == '-' && char.IsLetter((char)after.Letter)))
         {
             return true;
         }
@@ -31,16 +37,33 @@ internal static class LineBreaks
             && !NeverLast.Contains((char)before.Letter);
     }
 
-    /// <summary>
-    /// Japanese has no spaces, but a phrase mostly ends in punctuation, or in hiragana that another script follows. The polite
-    /// お and ご belong to the word after them.
-    /// </summary>
-    public static bool EndsPhrase(in TextLetter before, in TextLetter after) => IsAllowed(before, after)
-        && (before.IsSpace
-            || before.Letter == '-'
-            || PhraseEnds.Contains((char)before.Letter)
-            || NeverLast.Contains((char)after.Letter)
-            || (IsHiragana(before.Letter) && before.Letter is not ('お' or 'ご') && !IsHiragana(after.Letter)));
+    /// <summary>Japanese has no spaces, but a clause ends in punctuation, and a phrase mostly in a particle.</summary>
+    /// <remarks>Ask only where a line may end.</remarks>
+    public static bool Ends(TextUnit unit, in TextLetter before, in TextLetter after)
+    {
+        var (last, next) = ((char)before.Letter, (char)after.Letter);
+        return unit == TextUnit.Letter || before.IsSpace || last == '-' || ClauseEnds.Contains(last)
+            || (unit == TextUnit.Phrase && EndsPhrase(last, next));
+    }
 
-    private static bool IsHiragana(int letter) => letter is >= 'ぁ' and <= 'ゖ';
+    private static bool EndsPhrase(char last, char next)
+    {
+        if (last == 'を' || NeverLast.Contains(next))
+        {
+            return true;
+        }
+
+        // The polite お and ご begin a word, and so does another script.
+        return next is 'お' or 'ご' ? BeforePolite.Contains(last) : !IsHiragana(next) && WordEnds.Contains(last);
+    }
+
+    private static bool IsHiragana(char letter) => letter is >= 'ぁ' and <= 'ゖ';
+}
+
+/// <summary>What a line of Japanese keeps together. Words between spaces always stay whole.</summary>
+internal enum TextUnit
+{
+    Letter,
+    Phrase,
+    Clause,
 }

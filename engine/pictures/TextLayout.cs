@@ -16,7 +16,7 @@ public sealed class TextLayout
     private readonly List<float> _advances = [];
     private readonly List<Line> _lines = [];
     private readonly List<PlacedLetter> _placed = [];
-    private (string Text, TextStyle Style, Vector2 Area) _arranged = ("", default, default);
+    private (string Text, TextStyle Style, Vector2 Area, string? WholeText) _arranged = ("", default, default, null);
 
     /// <param name="End">The index behind its last letter.</param>
     /// <param name="Width">Without the spaces at its end.</param>
@@ -29,18 +29,25 @@ public sealed class TextLayout
     public Vector2 Size { get; private set; }
 
     /// <summary>Places the letters. Does nothing while nothing changes.</summary>
-    public void Arrange(string text, in TextStyle style, Vector2 area)
+    /// <param name="wholeText">What the text is the beginning of. Its letters stand where they will stand in the end.</param>
+    public void Arrange(string text, in TextStyle style, Vector2 area, string? wholeText = null)
     {
-        if (_arranged == (text, style, area))
+        if (_arranged == (text, style, area, wholeText))
         {
             return;
         }
 
-        _arranged = (text, style, area);
+        _arranged = (text, style, area, wholeText);
         Read(text, style);
+        var shown = _letters.Count;
+        if (wholeText is not null)
+        {
+            Read(wholeText, style);
+        }
+
         var scale = BreakToFit(style, area);
         Size = Measure(style) * scale;
-        PlaceLetters(style, area, scale);
+        PlaceLetters(style, area, scale, shown);
     }
 
     /// <summary>What a text would like to take at its own size. Leaves the placed letters alone.</summary>
@@ -75,50 +82,64 @@ public sealed class TextLayout
         Break(style, float.PositiveInfinity);
         var width = Measure(style).X;
         var scale = width <= area.X ? 1f : MathF.Max(least, area.X / width);
-        if (!style.IsWrapped || width * scale <= area.X + Tolerance)
+        if (!style.IsWrapped || width <= area.X + Tolerance)
         {
             return scale;
         }
 
-        for (scale = 1f; ; scale = MathF.Max(least, scale * ShrinkStep))
+        if (width * scale <= area.X + Tolerance && !(style.IsProse && Fits(style, area, 1f, TextUnit.Phrase)))
         {
-            Break(style, area.X / scale);
-            if (scale <= least || Measure(style).Y * scale <= area.Y + Tolerance)
-            {
-                Balance(style, area.X / scale);
-                return scale;
-            }
+            Break(style, float.PositiveInfinity);
+            return scale;
         }
+
+        // Smaller letters read better than a Japanese word cut in two.
+        var unit = Fits(style, area, least, TextUnit.Phrase) ? TextUnit.Phrase : TextUnit.Letter;
+        scale = 1f;
+        while (!Fits(style, area, scale, unit) && scale > least)
+        {
+            scale = MathF.Max(least, scale * ShrinkStep);
+        }
+
+        // Whole clauses are worth one more line.
+        var mostLines = _lines.Count + 1;
+        var keepsClauses = Break(style, area.X / scale, TextUnit.Clause) == 0 && _lines.Count <= mostLines && Fits(style, area, scale, TextUnit.Clause);
+        Balance(style, area.X / scale, keepsClauses ? TextUnit.Clause : unit);
+        return scale;
+    }
+
+    private bool Fits(in TextStyle style, Vector2 area, float scale, TextUnit unit)
+    {
+        Break(style, area.X / scale, unit);
+        return Measure(style).Y * scale <= area.Y + Tolerance;
     }
 
     /// <summary>Makes the lines of a centred text about as long as each other, so that no word is left alone in the last one.</summary>
-    /// <remarks>Japanese phrases stay whole where that takes no more lines.</remarks>
-    private void Balance(in TextStyle style, float width)
+    private void Balance(in TextStyle style, float width, TextUnit unit)
     {
+        var cuts = Break(style, width, unit);
         if (style.Alignment != TextAlignment.Center)
         {
             return;
         }
 
         var lines = _lines.Count;
-        var keepsPhrases = Break(style, width, keepsPhrases: true) && _lines.Count <= lines;
         var tooNarrow = 0f;
         while (width - tooNarrow > style.Size / 4f)
         {
             var middle = (width + tooNarrow) / 2f;
-            var isWhole = Break(style, middle, keepsPhrases);
-            (tooNarrow, width) = _lines.Count > lines || (keepsPhrases && !isWhole) ? (middle, width) : (tooNarrow, middle);
+            var isWorse = Break(style, middle, unit) > cuts || _lines.Count > lines;
+            (tooNarrow, width) = isWorse ? (middle, width) : (tooNarrow, middle);
         }
 
-        Break(style, width, keepsPhrases);
+        Break(style, width, unit);
     }
 
-    /// <summary>Answers whether every word, or every phrase, has stayed whole.</summary>
-    private bool Break(in TextStyle style, float width, bool keepsPhrases = false)
+    /// <summary>Answers how often a word, or a unit that was to be kept, had to be cut.</summary>
+    private int Break(in TextStyle style, float width, TextUnit unit = TextUnit.Phrase)
     {
         _lines.Clear();
-        var isWhole = true;
-        var (start, breakAt, x) = (0, 0, 0f);
+        var (cuts, start, allowed, wanted, x) = (0, 0, 0, 0, 0f);
         for (var i = 0; i < _letters.Count; i++)
         {
             if (_letters[i].IsLineEnd)
@@ -128,16 +149,17 @@ public sealed class TextLayout
                 continue;
             }
 
-            if (i > start && (keepsPhrases ? LineBreaks.EndsPhrase(_letters[i - 1], _letters[i]) : LineBreaks.IsAllowed(_letters[i - 1], _letters[i])))
+            if (i > start && LineBreaks.IsAllowed(_letters[i - 1], _letters[i]))
             {
-                breakAt = i;
+                allowed = i;
+                wanted = LineBreaks.Ends(unit, _letters[i - 1], _letters[i]) ? i : wanted;
             }
 
             if (x + _advances[i] - style.LetterSpacing > width + Tolerance && i > start && !_letters[i].IsSpace)
             {
-                // A word longer than the line is broken where the line ends.
-                isWhole &= breakAt > start;
-                var end = breakAt > start ? breakAt : i;
+                // What is longer than the line is cut where the line ends.
+                cuts += wanted > start ? 0 : 1;
+                var end = wanted > start ? wanted : allowed > start ? allowed : i;
                 AddLine(style, start, end);
                 (start, i, x) = (end, end - 1, 0f);
                 continue;
@@ -147,7 +169,7 @@ public sealed class TextLayout
         }
 
         AddLine(style, start, _letters.Count);
-        return isWhole;
+        return cuts;
     }
 
     private void AddLine(in TextStyle style, int start, int end)
@@ -179,7 +201,7 @@ public sealed class TextLayout
     private float GetHeight(in TextStyle style, int line) =>
         Font.Get(style.Weight).LineHeight * _lines[line].LetterSize * (line == 0 ? 1f : style.LineSpacing);
 
-    private void PlaceLetters(in TextStyle style, Vector2 area, float scale)
+    private void PlaceLetters(in TextStyle style, Vector2 area, float scale, int count)
     {
         _placed.Clear();
         var font = Font.Get(style.Weight);
@@ -190,7 +212,7 @@ public sealed class TextLayout
             bottom += GetHeight(style, i) * scale;
             var baseLine = bottom - ((font.LineHeight - font.Ascent) * line.LetterSize * scale);
             var x = (area.X - (line.Width * scale)) * Share((int)style.Alignment);
-            for (var j = line.Start; j < line.End; j++)
+            for (var j = line.Start; j < Math.Min(line.End, count); j++)
             {
                 var letter = _letters[j];
                 _placed.Add(new PlacedLetter(letter.Letter, letter.Font, letter.Size * scale, new Vector2(x, baseLine), letter.Color));

@@ -10,6 +10,9 @@ public readonly record struct TextStyle()
     /// <summary>A text that is too wide shrinks down to this size before it is broken into lines; 0 keeps it at its size.</summary>
     public float LeastSize { get; init; }
 
+    /// <summary>Sentences keep their size and take another line instead, where the area has room for it.</summary>
+    public bool IsProse { get; init; }
+
     public TextAlignment Alignment { get; init; } = TextAlignment.Center;
 
     public TextPlace Place { get; init; } = TextPlace.Middle;

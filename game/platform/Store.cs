@@ -44,8 +44,8 @@ public sealed class Store
     /// <summary>Only once the store has started.</summary>
     public void InitiatePurchase(StoreProduct product) => World.Current.Post(() => Ask(product));
 
-    /// <summary>Closes the order for good. If that cannot be written, it comes again at the next start.</summary>
-    public void ConfirmPendingPurchase(StoreOrder order) => _orders!.Remove(order.Id);
+    /// <summary>Closes the order for good. False when that cannot be written: it comes again at the next start.</summary>
+    public bool ConfirmPendingPurchase(StoreOrder order) => _orders!.Remove(order.Id);
 
     private void Start(IStoreListener listener)
     {

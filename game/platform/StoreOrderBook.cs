@@ -37,7 +37,7 @@ internal sealed class StoreOrderBook
         return TryWrite([.. _entries, entry]) ? entry : null;
     }
 
-    public void Remove(string orderId) => TryWrite(_entries.FindAll(entry => entry.OrderId != orderId));
+    public bool Remove(string orderId) => TryWrite(_entries.FindAll(entry => entry.OrderId != orderId));
 
     private static List<Entry> Read()
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brindlecourt;
 
 /// <summary>The trial that the player takes part in, and the bonuses that two of the trials give at some stages.</summary>
@@ -9,7 +7,7 @@ public sealed class ABTestDataAccessor
     private static readonly HashSet<int> INITIAL_LIFE_BONUS120_STAGES = [9, 19, 30];
 
     private readonly UserDataObject<string> _testGroup = new(UserDataKey.AB_TEST_GROUP_ID, "");
-    private readonly KeySetDataObject _receivedInitialLifeBonus = new(UserDataKey.AB_TEST_RECEIVED_INITIAL_LIFE_BONUS);
+    private readonly IdSetDataObject _receivedInitialLifeBonus = new(UserDataKey.AB_TEST_RECEIVED_INITIAL_LIFE_BONUS);
 
     public ABTestMasterInfo? CurrentTestMaster =>
         CurrentTestId.Length == 0 ? null : MasterDataAccessor.ABTestMasterData.GetInfoByDictionary(CurrentTestId);
@@ -58,10 +56,8 @@ public sealed class ABTestDataAccessor
             IsTestEnabled(ABTestType.InitialLifeBonus30) ? (30 * 60, INITIAL_LIFE_BONUS30_STAGES)
             : IsTestEnabled(ABTestType.InitialLifeBonus120) ? (120 * 60, INITIAL_LIFE_BONUS120_STAGES)
             : (0, []);
-        return stages.Contains(stage) && !_receivedInitialLifeBonus.Contains(ToKey(stage));
+        return stages.Contains(stage) && !_receivedInitialLifeBonus.Contains(stage);
     }
 
-    public void ReceiveInitialLifeBonus(int stage) => _receivedInitialLifeBonus.Add(ToKey(stage));
-
-    private static string ToKey(int stage) => stage.ToString(CultureInfo.InvariantCulture);
+    public void ReceiveInitialLifeBonus(int stage) => _receivedInitialLifeBonus.AddId(stage);
 }

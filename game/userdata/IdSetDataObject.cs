@@ -2,38 +2,43 @@ using System.Globalization;
 
 namespace Brindlecourt;
 
-/// <summary>A set of numbers that the server gave out, saved as one text with commas between them.</summary>
-public abstract class IdSetDataObject : UserDataObject<string>
+/// <summary>A set of numbers in the order in which they came, saved as one text with commas between them.</summary>
+public class IdSetDataObject : UserDataObject<string>
 {
-    private readonly HashSet<int> _idHash = [];
+    private readonly List<int> _idHash = [];
 
-    protected IdSetDataObject(string saveKey)
+    public IdSetDataObject(string saveKey)
         : base(saveKey, "")
     {
         foreach (var part in Value.Split(','))
         {
             if (int.TryParse(part, CultureInfo.InvariantCulture, out var id))
             {
-                _idHash.Add(id);
+                _idHash.AddToNotDuplicate(id);
             }
         }
     }
+
+    public bool Contains(int id) => _idHash.Contains(id);
 
     public void AddId(int id) => AddIds([id]);
 
     public void AddIds(IEnumerable<int> ids)
     {
-        _idHash.UnionWith(ids);
+        foreach (var id in ids)
+        {
+            _idHash.AddToNotDuplicate(id);
+        }
+
         UpdateValueFromHash();
     }
 
     public void RemoveUnnecessaryIds(IEnumerable<int> necessaryIds)
     {
-        _idHash.IntersectWith(necessaryIds);
+        var necessary = necessaryIds.ToHashSet();
+        _idHash.RemoveAll(id => !necessary.Contains(id));
         UpdateValueFromHash();
     }
-
-    protected bool Contains(int id) => _idHash.Contains(id);
 
     private void UpdateValueFromHash() => Update(string.Join(',', _idHash));
 }

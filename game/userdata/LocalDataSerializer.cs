@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text.Json;
 
@@ -54,15 +53,9 @@ public static class LocalDataSerializer
 
     private static byte[] Encrypt(byte[] json)
     {
-        using var packed = new MemoryStream();
-        using (var gzip = new GZipStream(packed, CompressionLevel.SmallestSize))
-        {
-            gzip.Write(json);
-        }
-
         var header = RandomNumberGenerator.GetBytes(HeaderLength);
         using var aes = CreateCipher(header);
-        var document = aes.EncryptCbc(packed.ToArray(), header.AsSpan(PartLength));
+        var document = aes.EncryptCbc(Gzip.Pack(json), header.AsSpan(PartLength));
         SwapHeader(header);
         return [.. header, .. document];
     }
@@ -80,11 +73,7 @@ public static class LocalDataSerializer
         try
         {
             // To the last byte before anything is unpacked: damage at the end shows only there.
-            var packed = aes.DecryptCbc(bytes.AsSpan(HeaderLength), header.AsSpan(PartLength));
-            using var gzip = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress);
-            using var json = new MemoryStream();
-            gzip.CopyTo(json);
-            return json.ToArray();
+            return Gzip.Unpack(aes.DecryptCbc(bytes.AsSpan(HeaderLength), header.AsSpan(PartLength)));
         }
         catch (CryptographicException exception)
         {

@@ -107,8 +107,7 @@ public static partial class UserDataAccessorManager
         var result = SaveFileCache.LoadCache();
         if (result == FileSaveResult.Success)
         {
-            ResetAccessors();
-            ThisRun.DataReplaced?.Invoke();
+            ForgetOldData();
         }
 
         return result;
@@ -119,7 +118,13 @@ public static partial class UserDataAccessorManager
         // What still waits to be written belongs to the old data.
         UserDataFailedSaveRecorder.Clear();
         SaveFileCache.Replace(entries);
+        ForgetOldData();
+    }
+
+    private static void ForgetOldData()
+    {
         ResetAccessors();
+        RoomCaptureCache.DeleteFiles();
         ThisRun.DataReplaced?.Invoke();
     }
 }

@@ -32,6 +32,9 @@ internal sealed class TestServer : IDisposable
     /// <summary>As when it runs alone. Set it before the first request.</summary>
     public bool IsShared { get; set; }
 
+    /// <summary>Players get their ids from this one on, in place of random ones. Set it before the first request.</summary>
+    public int? FirstUserId { get; set; }
+
     /// <summary>The date on the server. It runs with the game's frames; the game learns of a new one with the next answer.</summary>
     public DateTimeOffset Now
     {
@@ -44,6 +47,7 @@ internal sealed class TestServer : IDisposable
         get
         {
             var settings = new ServerSettings(DataFolder, Resources.FullPath(ServedFiles.Folder), _clock, Reports.Add) { IsShared = IsShared };
+            settings = FirstUserId is null ? settings : settings with { DrawUserId = (_, _) => (int)FirstUserId++ };
             _server ??= new GameServer(settings, new IPEndPoint(IPAddress.Loopback, 0));
             _server.Start();
             return _server;
@@ -77,10 +81,13 @@ internal sealed class TestServer : IDisposable
         Tamper(path, static _ => throw new HttpRequestException(HttpRequestError.ConnectionError), times);
 
     /// <summary>The server does its work, but the answer hangs until <see cref="Heal"/> or the time-out.</summary>
-    public void Stall(string path, int times = int.MaxValue) => Tamper(path, async ask =>
+    public void Stall(string path, int times = int.MaxValue) => Hold(path, () => _healed.Task, times);
+
+    /// <summary>The server does its work, and the answer comes when a task has ended. End it within <see cref="RunAtOnce"/>.</summary>
+    public void Hold(string path, Func<Task> wait, int times = int.MaxValue) => Tamper(path, async ask =>
     {
         var response = ask();
-        await _healed.Task;
+        await wait();
         return response;
     }, times);
 
@@ -129,10 +136,8 @@ internal sealed class TestServer : IDisposable
 
     public void Dispose() => LoseData();
 
-    private static byte[] BodyOf(HttpResponseMessage response) => response.Content.ReadAsByteArrayAsync().Result;
-
     /// <summary>Without the game's context, awaited work goes on where it is instead of in a later frame.</summary>
-    private static Task RunAtOnce(Func<Task> work)
+    public static Task RunAtOnce(Func<Task> work)
     {
         var context = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(null);
@@ -145,6 +150,8 @@ internal sealed class TestServer : IDisposable
             SynchronizationContext.SetSynchronizationContext(context);
         }
     }
+
+    private static byte[] BodyOf(HttpResponseMessage response) => response.Content.ReadAsByteArrayAsync().Result;
 
     private void Tamper(string path, Func<Func<HttpResponseMessage>, Task<HttpResponseMessage>> answer, int times) =>
         _faults.Insert(0, new Fault(path, answer) { Times = times });

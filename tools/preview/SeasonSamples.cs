@@ -2,7 +2,7 @@ using Brindlecourt.Engine;
 
 namespace Brindlecourt.Preview;
 
-/// <summary>Fills the windows of the season and the rankings. Their lists of players need a server: tests/season.script shows those.</summary>
+/// <summary>Fills the windows of the season and the rankings. Their lists of players need a server: tests/visits/season.script shows those.</summary>
 internal static class SeasonSamples
 {
     public static void Fill(SceneObject shown)
@@ -20,6 +20,7 @@ internal static class SeasonSamples
                 window.Show(season);
                 break;
             case SeasonEventIntroductionWindow window: window.Show(season); break;
+            case SeasonEventPointIntroductionWindow window: window.Show(season); break;
             case SeasonEventClearWindow window: window.Show(showGoldTicketButton: true); break;
             case GoldTicketPurchaseWindow window: window.Show(season); break;
             case RankingEventStartWindow window: window.Show(MasterDataAccessor.RankingEventMasterData.InfoList[Chance.Range(1, 3)]); break;

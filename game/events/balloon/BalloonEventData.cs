@@ -13,7 +13,7 @@ public sealed class BalloonEventData : IDisposable, IBalloonEventRewardReceiveCh
     public BalloonEventData(BalloonEventMasterInfo eventMaster)
     {
         EventMaster = eventMaster;
-        _timer = Observable.Interval(TimeSpan.FromSeconds(RefreshTimer.IntervalSeconds), Time.Clock).Subscribe(_ => UpdateTick());
+        _timer = RefreshTimer.Ticks.Subscribe(_ => UpdateTick());
         UpdateTick();
     }
 

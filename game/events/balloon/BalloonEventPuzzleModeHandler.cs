@@ -146,7 +146,7 @@ public sealed class BalloonEventPuzzleModeHandler(PuzzlePresenter puzzlePresente
         header.BalloonEventLife.Object.SetActive(true);
         if (_disposables == null)
         {
-            var timer = Observable.Interval(TimeSpan.FromSeconds(RefreshTimer.IntervalSeconds), Time.Clock).Prepend(Unit.Default);
+            var timer = RefreshTimer.Ticks.Prepend(Unit.Default);
             _disposables = [header.FollowCurrencies(), timer.Subscribe(_ => ShowLives(header.BalloonEventLife))];
         }
     }

@@ -17,7 +17,7 @@ public sealed partial class BalloonEventPuzzleStartPresenter
         {
             onFinished(null);
         }
-        else if (Cache.Find(archiveName, stageId) == null && !File.Exists(path))
+        else if (Cache.Find(archiveName, stageId) == null && !Disk.Current.Exists(path))
         {
             StartRoutine(DownloadEventStage(archiveName, path, stageId, onFinished));
         }
@@ -63,22 +63,11 @@ public sealed partial class BalloonEventPuzzleStartPresenter
         catch (Exception error) when (error is InvalidDataException or IOException or System.Text.Json.JsonException)
         {
             CloudServicesManager.SendLog("LoadBalloonEventStage Fail", "Stage", $"{stageId}");
-            Discard(archivePath);
-            return null;
-        }
-    }
 
-    /// <summary>The next opening fetches a damaged archive again.</summary>
-    private static void Discard(string archivePath)
-    {
-        Cache.Save("", []);
-        try
-        {
-            File.Delete(archivePath);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            CloudServicesManager.AddLog($"{archivePath} is damaged and cannot be deleted: {error.Message}");
+            // The next opening fetches it again.
+            Cache.Save("", []);
+            FileUtility.DeleteFile(archivePath);
+            return null;
         }
     }
 

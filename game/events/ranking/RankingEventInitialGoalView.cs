@@ -33,11 +33,7 @@ public sealed class RankingEventInitialGoalView : RankingWindowView
         _reward.UpdateItem(RankingEventInitialGoalPresenter.RewardKey, eventMaster.InfiniteHeartSec, hideSingleItemCount: false);
     }
 
-    public void HideStartButton()
-    {
-        _startButton.Object.SetActive(false);
-        _reached.SetActive(true);
-    }
+    public void HideStartButton() => _startButton.Object.SetActive(false);
 
     /// <summary>The bar stops when it is full; the number ends at the score, also above the goal.</summary>
     public void PlayProgressAnimation(int goal, int current, int previous)
@@ -51,6 +47,7 @@ public sealed class RankingEventInitialGoalView : RankingWindowView
         {
             _progressBar.Amount = score < goal ? score / goal : 1f;
             _progressText.Text = $"{(int)score}/{goal}";
+            _reached.SetActive(score >= goal);
         }
     }
 }

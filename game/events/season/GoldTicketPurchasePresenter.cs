@@ -19,6 +19,7 @@ public sealed class GoldTicketPurchasePresenter : PurchasePresenter
 
     public void Show(SeasonEventMasterInfo season)
     {
+        _view.UpdateBenefits(MasterDataAccessor.ConstMasterData.GetConstInt("season_event_max_life", 0), season.RequiredBonusScore);
         if (MasterDataAccessor.IapMasterData.GetInfo(season.GoldTicketIapId) is { } iapMaster
             && !UserDataAccessorManager.SeasonEventDataAccessor.IsGoldTicketActivated)
         {

@@ -6,6 +6,8 @@ public sealed class GoldTicketPurchaseView : WindowView
     [FromTemplate] private Button _purchaseButton = null!;
     [FromTemplate] private Button _closeButton = null!;
     [FromTemplate] private Label _priceText = null!;
+    [FromTemplate] private Label _heartsText = null!;
+    [FromTemplate] private Label _treasureText = null!;
 
     public Action? OnClosed { get; set; }
 
@@ -15,6 +17,12 @@ public sealed class GoldTicketPurchaseView : WindowView
     {
         _closeButton.AddSafeClickEvent(() => OnClosed?.Invoke());
         _purchaseButton.AddSafeClickEvent(() => OnPurchase?.Invoke());
+    }
+
+    public void UpdateBenefits(int maxLife, int pointsPerTreasure)
+    {
+        _heartsText.Text = StringMasterData.Format("UI_GOLD_TICKET_GIVES_HEARTS", maxLife);
+        _treasureText.Text = StringMasterData.Format("UI_GOLD_TICKET_GIVES_TREASURE", pointsPerTreasure);
     }
 
     public void UpdatePrice(string text) => (_priceText.Text, _purchaseButton.IsInteractable) = (text, true);

@@ -72,7 +72,7 @@ public sealed partial class SeasonEventPresenter : WindowPresenter
         PushCanvasTemplate<SeasonEventIntroductionWindow>(SeasonEventIntroductionWindow.TemplatePath).Show(_model.EventMaster);
 
     private void OnOpenPointIntroductionWindow() =>
-        PushCanvasTemplate<SeasonEventPointIntroductionWindow>(SeasonEventPointIntroductionWindow.TemplatePath);
+        PushCanvasTemplate<SeasonEventPointIntroductionWindow>(SeasonEventPointIntroductionWindow.TemplatePath).Show(_model.EventMaster);
 
     private void PlayLevelUpAnimationIfNeeded()
     {

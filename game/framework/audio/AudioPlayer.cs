@@ -15,6 +15,7 @@ public sealed class AudioPlayer
     private float _volumeRate;
     private float _fadeRate;
     private bool _isPausing;
+    private bool _isHeld;
 
     public AudioPlayer(SoundSource audioSource) => _audioSource = audioSource;
 
@@ -108,7 +109,21 @@ public sealed class AudioPlayer
         }
 
         _isPausing = false;
-        if (CurrentState == State.Playing)
+        if (CurrentState == State.Playing && !_isHeld)
+        {
+            _audioSource.UnPause();
+        }
+    }
+
+    /// <summary>A pause that also stops a fading sound, and every sound that begins before it is lifted.</summary>
+    public void Hold(bool isHeld)
+    {
+        _isHeld = isHeld;
+        if (isHeld)
+        {
+            _audioSource.Pause();
+        }
+        else if (!_isPausing)
         {
             _audioSource.UnPause();
         }
@@ -189,6 +204,11 @@ public sealed class AudioPlayer
         CurrentState = State.Playing;
         _audioSource.Clip = clip;
         _audioSource.Play();
+        if (_isHeld)
+        {
+            _audioSource.Pause();
+        }
+
         _loadCallback?.Invoke(clip);
         if (!_audioSource.IsLoop)
         {

@@ -26,6 +26,9 @@ public sealed class BGMManager : AudioManager<BGMManager>
     /// <summary>Whether this piece is on, or on its way, and not about to end.</summary>
     public bool IsOn(string address) => Player.CurrentAudioKey == address && !Player.IsFadingOut;
 
+    /// <summary>For an advertisement, under which the game goes on: the next scene's piece waits as well.</summary>
+    public void Hold(bool isHeld) => Player.Hold(isHeld);
+
     public void Play(string address, float volumeRate = 1f, float pitch = 1f, bool isLoop = true) =>
         RunPlayer(address, volumeRate, pitch, isLoop);
 

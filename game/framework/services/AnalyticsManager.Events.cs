@@ -16,13 +16,17 @@ public sealed partial class AnalyticsManager
     public void SendStoryEvent(string storyKey, bool skipped, string selections)
     {
         var stories = MasterDataAccessor.StoryConditionMaster;
-        var story = stories.GetInfo(storyKey);
+        if (stories.GetInfo(storyKey) is not { } story)
+        {
+            return;
+        }
+
         SendEvent("read_story",
         [
             new("story_id", storyKey),
             new("is_skipped", skipped),
             new("selected_options", selections),
-            new("used_stars", story is null ? 0 : UserDataAccessorManager.StoryProgressDataAccessor.CalcStoryCost(story)),
+            new("used_stars", UserDataAccessorManager.StoryProgressDataAccessor.CalcStoryCost(story)),
             new("changed_room", stories.IsLastStory(story)),
         ]);
     }

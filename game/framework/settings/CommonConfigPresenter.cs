@@ -82,17 +82,27 @@ public sealed partial class CommonConfigPresenter : WindowPresenter
         _view.CopyUserCodeButtonClickedEvent += CopyUserCodeToClipBoard;
         _view.LivecastButtonClickedEvent += OpenLivecastDialog;
         _view.CurrencyBreakdownButtonClickedEvent += OpenCurrencyBreakdown;
-        _view.DeleteUserButtonClickedEvent += OpenConfirmToDeleteUser;
+        _view.DeleteUserButtonClickEvent += OpenConfirmToDeleteUser;
     }
 
     private void BindSwitches()
     {
-        _view.SeToggleChangedEvent += static isActive => Settings.ChangeVolume(isBGM: false, isActive ? 1f : 0f);
-        _view.BgmToggleChangedEvent += static isActive => Settings.ChangeVolume(isBGM: true, isActive ? 1f : 0f);
-        _view.NotificationToggleChangedEvent += static isActive => Settings.ChangeNotificationState(isActive);
-        _view.VibrationToggleChangedEvent += static isActive => Settings.ChangeVibrateState(isActive);
-        _view.PowerSavingToggleChangedEvent += static isActive => Settings.ChangePowerSavingModeState(isActive);
+        _view.SeToggleChangedEvent += SwitchSeActive;
+        _view.BgmToggleChangedEvent += SwitchBgmActive;
+        _view.NotificationToggleChangedEvent += SwitchNotificationActive;
+        _view.VibrationToggleChangedEvent += SwitchVibrationActive;
+        _view.PowerSavingToggleChangedEvent += SwitchPowerSavingActive;
     }
+
+    private static void SwitchSeActive(bool isActive) => Settings.ChangeVolume(isBGM: false, isActive ? 1f : 0f);
+
+    private static void SwitchBgmActive(bool isActive) => Settings.ChangeVolume(isBGM: true, isActive ? 1f : 0f);
+
+    private static void SwitchNotificationActive(bool isActive) => Settings.ChangeNotificationState(isActive);
+
+    private static void SwitchVibrationActive(bool isActive) => Settings.ChangeVibrateState(isActive);
+
+    private static void SwitchPowerSavingActive(bool isActive) => Settings.ChangePowerSavingModeState(isActive);
 
     private void OpenPresentDialog() => PushCanvasTemplate<PresentWindow>(PresentWindow.TemplatePath).Show();
 

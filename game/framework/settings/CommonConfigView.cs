@@ -37,7 +37,7 @@ public sealed class CommonConfigView : WindowView
     public event Action? CloseButtonClickedEvent;
     public event Action? LivecastButtonClickedEvent;
     public event Action? CurrencyBreakdownButtonClickedEvent;
-    public event Action? DeleteUserButtonClickedEvent;
+    public event Action? DeleteUserButtonClickEvent;
     public event Action<bool>? SeToggleChangedEvent;
     public event Action<bool>? BgmToggleChangedEvent;
     public event Action<bool>? NotificationToggleChangedEvent;
@@ -58,7 +58,7 @@ public sealed class CommonConfigView : WindowView
         _closeButton.AddSafeClickEvent(() => CloseButtonClickedEvent?.Invoke());
         _livecastButton.AddSafeClickEvent(() => LivecastButtonClickedEvent?.Invoke());
         _currencyBreakdownButton.AddSafeClickEvent(() => CurrencyBreakdownButtonClickedEvent?.Invoke());
-        _deleteUserButton.AddSafeClickEvent(() => DeleteUserButtonClickedEvent?.Invoke());
+        _deleteUserButton.AddSafeClickEvent(() => DeleteUserButtonClickEvent?.Invoke());
         _seToggle.ValueChangedEvent += isOn => SeToggleChangedEvent?.Invoke(isOn);
         _bgmToggle.ValueChangedEvent += isOn => BgmToggleChangedEvent?.Invoke(isOn);
         _notificationToggle.ValueChangedEvent += isOn => NotificationToggleChangedEvent?.Invoke(isOn);

@@ -45,15 +45,21 @@ public sealed class UserReportForm : Behaviour
         yield return null;
         _sendingAutoReport = false;
 
-        var report = _currentUserReport = new UserReport();
+        var report = new UserReport();
+        HandleCreatedReport(report, stackTrace);
+        report.Fields[DescriptionField] = "自動で送信されたレポートです";
+        TryToAttachDbFile(report);
+        report.Write();
+    }
+
+    private void HandleCreatedReport(UserReport report, string stackTrace)
+    {
+        _currentUserReport = report;
         report.Fields["User Id"] = $"{UserDataAccessorManager.ProfileDataAccessor.UserId}";
         report.Fields["StackTrace"] = stackTrace;
         report.Fields["Message"] = _message;
         report.Fields["AppVersion"] = DeviceInfo.ApplicationVersion;
         report.Fields["Environment"] = "Release";
-        report.Fields[DescriptionField] = "自動で送信されたレポートです";
-        TryToAttachDbFile(report);
-        report.Write();
     }
 
     private void SendCustomReport()
@@ -79,14 +85,17 @@ public sealed class UserReportForm : Behaviour
 
     private void TryToAttachDbFile(UserReport report)
     {
-        try
+        // Each by itself: where the save file is damaged, its backup is what helps.
+        foreach (var path in new[] { SaveFile.FilePath, SaveFile.BackupPath })
         {
-            Attach(report, SaveFile.FilePath);
-            Attach(report, SaveFile.BackupPath);
-        }
-        catch (Exception exception) when (exception is InvalidDataException || FileUtility.IsDiskError(exception))
-        {
-            _attachDbFailed = true;
+            try
+            {
+                Attach(report, path);
+            }
+            catch (Exception exception) when (exception is InvalidDataException || FileUtility.IsDiskError(exception))
+            {
+                _attachDbFailed = true;
+            }
         }
     }
 

@@ -5,8 +5,6 @@ namespace Brindlecourt;
 /// <summary>A text that counts down to a time and stays at zero.</summary>
 public sealed class RemainTimeText : Behaviour
 {
-    private static readonly TimeSpan Interval = TimeSpan.FromSeconds(0.25);
-
     private IDisposable? _timer;
     private Label? _text;
 
@@ -17,7 +15,7 @@ public sealed class RemainTimeText : Behaviour
     {
         StopTimer();
         Show();
-        _timer = Observable.Interval(Interval, Time.Clock).Subscribe(_ => Show());
+        _timer = RefreshTimer.Ticks.Subscribe(_ => Show());
 
         void Show() => Text.Text = StringMasterData.FormatRemainTime(finishedAt - ServerTime.UnixTimeNow);
     }

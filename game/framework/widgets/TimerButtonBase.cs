@@ -5,8 +5,6 @@ namespace Brindlecourt;
 /// <summary>A button that counts down to the end of what it offers, and then goes away.</summary>
 public class TimerButtonBase : Behaviour
 {
-    private static readonly TimeSpan Interval = TimeSpan.FromSeconds(0.25);
-
     [FromTemplate] private Label _remainTime = null!;
 
     private int _finishedAt;
@@ -30,7 +28,7 @@ public class TimerButtonBase : Behaviour
         Object.SetActive(true);
         _finishedAt = finishedAt;
         ClearTimer();
-        _timer = Observable.Interval(Interval, Time.Clock).Subscribe(_ => UpdateRemainTime());
+        _timer = RefreshTimer.Ticks.Subscribe(_ => UpdateRemainTime());
     }
 
     public void Hide()

@@ -3,9 +3,24 @@ namespace Brindlecourt;
 /// <summary>The photographs of the rooms, in memory and as files, so that the mansion need not load every room again.</summary>
 public sealed class RoomCaptureCache
 {
+    private const string FilePrefix = "_room_";
+
     private readonly Dictionary<string, Texture?> _cache = [];
 
-    public static string CreatePath(string roomKey) => Path.Combine(PlatformUtility.GetWritablePath(), "_room_" + HashUtility.CalcMd5(roomKey));
+    public static string CreatePath(string roomKey) => Path.Combine(PlatformUtility.GetWritablePath(), FilePrefix + HashUtility.CalcMd5(roomKey));
+
+    /// <summary>For when other progress has taken the place of the one that they show.</summary>
+    public static void DeleteFiles()
+    {
+        try
+        {
+            Array.ForEach(Directory.GetFiles(PlatformUtility.GetWritablePath(), FilePrefix + "*"), File.Delete);
+        }
+        catch (Exception exception) when (FileUtility.IsDiskError(exception))
+        {
+            CloudServicesManager.AddLog($"Old photographs stay: {exception.Message}");
+        }
+    }
 
     /// <summary>Null when there is no file, or none that can be read.</summary>
     public Texture? GetOrLoadCache(string roomKey) =>

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brindlecourt;
 
 /// <summary>A room: its furniture, its dirt and the figures in it, all found by name. Unknown names are passed over.</summary>
@@ -145,6 +147,29 @@ public sealed class RoomAssetView : Behaviour, IAtlasOwner
     /// <summary>At any of the row's places, with the row's lines.</summary>
     public RoomCharacter? PlaceCharacter(SceneObject? template, RoomCharacterMasterInfo? position, RoomCharacterPopup.PaddingFlag paddingFlag) =>
         position is { PositionKeys.Count: > 0 } ? PlaceCharacter(template, position.PositionKeys.ToList().GetAtRandom(), position, paddingFlag) : null;
+
+    /// <summary>Takes a figure away, or puts it in its place as soon as it is loaded.</summary>
+    public void ControlCharacter(StoryRoomCharacterCommand order, RoomCharacterPopup.PaddingFlag paddingFlag)
+    {
+        if (order.Hide)
+        {
+            RemoveCharacter(order.CharacterKey);
+        }
+        else if (MasterDataAccessor.CharacterMaster.GetInfo(order.CharacterKey) is { } character)
+        {
+            StartRoutine(Place(RoomCharacterTemplateCache.Instance.GetOrLoadCache(character.RoomAssetAddress)));
+        }
+
+        IEnumerator Place(AssetHandle<SceneObject> load)
+        {
+            if (!load.IsDone)
+            {
+                yield return load;
+            }
+
+            PlaceCharacter(load.Result, order.PositionKey, paddingFlag)?.ChangeAnimationState(order.BodyAnimationName, order.FaceName);
+        }
+    }
 
     public void RemoveCharacter(string characterKey)
     {

@@ -8,10 +8,6 @@ public sealed class RoomObjectHolder : Behaviour
 
     public int CurrentIndex => _currentIndex;
 
-    public bool HasVariation => _roomObjects.Length > 1;
-
-    public IReadOnlyList<RoomObjectViewBase> Variations => _roomObjects;
-
     public RoomObjectViewBase? CurrentRoomObject => _roomObjects.ElementAtOrDefault(_currentIndex);
 
     public static RoomObjectHolder? GetHolder(RoomObjectViewBase? view) => view?.Object.Parent?.GetAbove<RoomObjectHolder>();

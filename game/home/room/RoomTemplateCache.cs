@@ -9,8 +9,6 @@ public sealed class RoomTemplateCache
 
     public static AssetHandle<SceneObject> GetOrLoadCache(RoomMasterInfo room) => Instance.GetOrLoadCache(room.AssetAddress);
 
-    public static bool HasCache(RoomMasterInfo? room) => room is not null && Instance.HasCache(room.AssetAddress);
-
     public static void UnLoad(RoomMasterInfo? room)
     {
         if (room is not null)

@@ -5,7 +5,6 @@ namespace Brindlecourt;
 // The buttons and the header, and the windows behind them that belong to no event.
 public sealed partial class MyRoomPresenter
 {
-    private const string StartConfirmationWindowPath = "Prefab/Puzzle/UI/PuzzleStartConfirmationWindow";
     private const string ConfigWindowPath = "Prefab/Common/CommonConfigWindow";
     private const string CaptureSelectMenuPath = "Prefab/MyRoom/CaptureSelectMenu";
 
@@ -132,7 +131,7 @@ public sealed partial class MyRoomPresenter
         }
 
         SuspendRoom();
-        PushCanvasTemplate<PuzzleStartConfirmationWindow>(StartConfirmationWindowPath).CloseCallback = ResumeRoom;
+        PushCanvasTemplate<PuzzleStartConfirmationWindow>(PuzzleStartConfirmationWindow.TemplatePath).CloseCallback = ResumeRoom;
     }
 
     private StackableCanvas OpenPuzzleLifeShortageWindow()

@@ -112,8 +112,17 @@ public sealed partial class MyRoomPresenter
         return window;
     }
 
-    private SeasonEventPointIntroductionWindow OpenSeasonEventPointIntroductionWindow() =>
-        PushCanvasTemplate<SeasonEventPointIntroductionWindow>(SeasonEventPointIntroductionWindow.TemplatePath);
+    private SeasonEventPointIntroductionWindow? OpenSeasonEventPointIntroductionWindow()
+    {
+        if (!Season.IsStarted(ServerTime.UnixTimeNow, out var season))
+        {
+            return null;
+        }
+
+        var window = PushCanvasTemplate<SeasonEventPointIntroductionWindow>(SeasonEventPointIntroductionWindow.TemplatePath);
+        window.Show(season);
+        return window;
+    }
 
     private SeasonEventWindow? OpenSeasonEventWindow()
     {

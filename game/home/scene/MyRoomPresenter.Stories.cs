@@ -108,11 +108,28 @@ public sealed partial class MyRoomPresenter
         var window = PushCanvasTemplate<StoryWindow>(StoryWindow.TemplatePath);
         window.OnBeforeDestroyed += () => OnStoryFinished(story);
         window.OnEnterRoomObjectProcess = _ => UpdateRoomObject(story, window.OnExitRoomObjectProcess);
-        window.OnGotoRoom = roomKey => StartRoutine(OnGotoRoomByStoryCommand(roomKey));
-        window.OnGoOutFromRoom = OnGoOutFromRoomByStoryCommand;
-        window.OnControlRoomCharacter = order =>
-            StartRoutine(LoadCharacterWithAnimation(order.CharacterKey, order.BodyAnimation, order.Face, order.PositionKey, order.Hide));
+
+        // The story does not wait for a [goto], so what it does next would meet the room that is being left.
+        Routine? walk = null;
+        window.OnGotoRoom = roomKey => walk = StartRoutine(OnGotoRoomByStoryCommand(roomKey));
+        window.OnGoOutFromRoom = () => AfterWalk(room => _mansionView.GoOutFromRoom(room, MyRoom.CurrentRoom, withAnimation: false));
+        window.OnControlRoomCharacter = order => AfterWalk(room => room.ControlCharacter(order, _characterPopupFlag));
         window.LoadStoryData(story.RoomKey, story.StoryKey, _worldCamera, sendEventLog: true);
+
+        void AfterWalk(Action<RoomAssetView> act) => StartRoutine(WaitForWalk(act));
+
+        IEnumerator WaitForWalk(Action<RoomAssetView> act)
+        {
+            if (walk is { IsRunning: true })
+            {
+                yield return walk;
+            }
+
+            if (window.IsAlive && _view.LoadedRoom is { } room)
+            {
+                act(room);
+            }
+        }
     }
 
     private void OnStoryFinished(StoryConditionMasterInfo story)
@@ -198,32 +215,6 @@ public sealed partial class MyRoomPresenter
         if (isInMansion && _mansionView.IsActive)
         {
             GoToLoadedRoom(withAnimation: false, onArrived: null);
-        }
-    }
-
-    private void OnGoOutFromRoomByStoryCommand()
-    {
-        if (_view.LoadedRoom is { } room)
-        {
-            _mansionView.GoOutFromRoom(room, MyRoom.CurrentRoom, withAnimation: false);
-        }
-    }
-
-    private IEnumerator LoadCharacterWithAnimation(string characterKey, string bodyAnimationName, string faceName, string positionKey, bool hide)
-    {
-        if (hide)
-        {
-            _view.LoadedRoom?.RemoveCharacter(characterKey);
-        }
-        else if (MasterDataAccessor.CharacterMaster.GetInfo(characterKey) is { } character)
-        {
-            var load = RoomCharacterTemplateCache.Instance.GetOrLoadCache(character.RoomAssetAddress);
-            if (!load.IsDone)
-            {
-                yield return load;
-            }
-
-            _view.LoadedRoom?.PlaceCharacter(load.Result, positionKey, _characterPopupFlag)?.ChangeAnimationState(bodyAnimationName, faceName);
         }
     }
 

@@ -8,8 +8,6 @@ public sealed class AssetLoadCache<T>
 {
     private readonly Dictionary<string, AssetHandle<T>> _cache = [];
 
-    public IReadOnlyCollection<AssetHandle<T>> OperationHandles => _cache.Values;
-
     /// <summary>A load that has failed is forgotten here.</summary>
     public bool TryGetCache(string address, [NotNullWhen(true)] out AssetHandle<T>? handle)
     {
@@ -31,8 +29,6 @@ public sealed class AssetLoadCache<T>
         Remove(address);
         _cache[address] = handle;
     }
-
-    public bool HasCache(string address) => _cache.ContainsKey(address);
 
     public void Remove(string address)
     {

@@ -13,7 +13,7 @@ public sealed class InterstitialAd
         unit.Loaded += ShowIfWanted;
         unit.LoadFailed += () => AdRetry.After(++_retryCount, LoadInterstitial);
         unit.DisplayFailed += LoadInterstitial;
-        unit.Displayed += static () => BGMManager.Instance.Pause();
+        unit.Displayed += static () => BGMManager.Instance.Hold(true);
         unit.Hidden += PrepareNext;
     }
 
@@ -53,7 +53,7 @@ public sealed class InterstitialAd
 
     private void PrepareNext()
     {
-        BGMManager.Instance.UnPause();
+        BGMManager.Instance.Hold(false);
         LoadInterstitial();
     }
 }

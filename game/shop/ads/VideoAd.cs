@@ -106,7 +106,7 @@ public sealed class VideoAd
 
     private void BeginPlay()
     {
-        BGMManager.Instance.Pause();
+        BGMManager.Instance.Hold(true);
         _isCompletelyPlayed = false;
         _delegate?.OnStartToPlay();
     }
@@ -115,7 +115,7 @@ public sealed class VideoAd
     {
         var caller = TakeCaller();
         Load();
-        BGMManager.Instance.UnPause();
+        BGMManager.Instance.Hold(false);
         caller?.OnClosed(_isCompletelyPlayed);
         _isCompletelyPlayed = false;
     }

@@ -1,12 +1,8 @@
-using System.Collections;
-
 namespace Brindlecourt;
 
 /// <summary>The logic that the sale, the special sale and the bank have in common.</summary>
 public abstract class OfferPresenter : PurchasePresenter
 {
-    private const float TimerSpan = 0.25f;
-
     public abstract void Show();
 
     protected override void OnCreate()
@@ -23,14 +19,6 @@ public abstract class OfferPresenter : PurchasePresenter
     protected abstract void Purchase();
 
     /// <summary>Calls back with the seconds left, now and for as long as the window lives.</summary>
-    protected void CountDown(int endsAt, Action<int> showRemainSec) => StartRoutine(Tick(endsAt, showRemainSec));
-
-    private static IEnumerator Tick(int endsAt, Action<int> showRemainSec)
-    {
-        while (true)
-        {
-            showRemainSec(endsAt - ServerTime.UnixTimeNow);
-            yield return Wait.Seconds(TimerSpan);
-        }
-    }
+    protected void CountDown(int endsAt, Action<int> showRemainSec) =>
+        StartRoutine(RefreshTimer.Repeat(() => showRemainSec(endsAt - ServerTime.UnixTimeNow)));
 }

@@ -12,6 +12,9 @@ public sealed class StoryCommandQueue(StoryMessageBroker messageBroker)
 
     public bool HasWords { get; private set; }
 
+    /// <summary>What <see cref="GetMessage"/> will give at the end of the page.</summary>
+    public string WholeMessage { get; private set; } = "";
+
     public void Load(string body)
     {
         _commands.Clear();
@@ -23,6 +26,7 @@ public sealed class StoryCommandQueue(StoryMessageBroker messageBroker)
         }
 
         HasWords = _commands.OfType<StoryTextCommand>().Any();
+        WholeMessage = string.Concat(_commands.Select(static command => (command as StoryTextCommand)?.Text ?? (command as StoryTextTagCommand)?.Tag));
     }
 
     /// <summary>Types one letter, or runs the commands up to the next one.</summary>

@@ -40,8 +40,7 @@ public sealed partial class StoryPresenter
         _messageBroker.Subscribe<StoryGotoRoomCommand>(command => _window.OnGotoRoom?.Invoke(command.RoomKey));
         _messageBroker.Subscribe<StoryGoOutCommand>(_ => _window.OnGoOutFromRoom?.Invoke());
         _messageBroker.Subscribe<StoryRoomObjectCommand>(_ => ChangeRoom());
-        _messageBroker.Subscribe<StoryRoomCharacterCommand>(command => _window.OnControlRoomCharacter?.Invoke(
-            (command.CharacterKey, command.PositionKey, command.BodyAnimationName, command.FaceName, command.Hide)));
+        _messageBroker.Subscribe<StoryRoomCharacterCommand>(command => _window.OnControlRoomCharacter?.Invoke(command));
         _messageBroker.Subscribe<StoryWaitCommand>(command => Object.CallAfter(command.Duration, Pause()).OnScreenTime());
         _messageBroker.Subscribe<StoryWaitTapCommand>(_ => WaitForTap(new StoryTapHandler(ResumeAfterTap)));
         _messageBroker.Subscribe<StoryTextSpeedCommand>(command => _textInterval = command.Interval);

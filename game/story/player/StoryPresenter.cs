@@ -136,7 +136,7 @@ public sealed partial class StoryPresenter : WindowPresenter
 
     private void ShowMessage()
     {
-        _view.UpdateMessage(_commandQueue.GetMessage());
+        _view.UpdateMessage(_commandQueue.GetMessage(), _commandQueue.WholeMessage);
         if (_commandQueue.IsEmpty)
         {
             _view.ShowTapIndicator();

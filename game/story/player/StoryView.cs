@@ -50,7 +50,7 @@ public sealed class StoryView : WindowView
         HideTapIndicator();
     }
 
-    public void UpdateMessage(string text) => _message.Text = text;
+    public void UpdateMessage(string text, string? wholeText = null) => (_message.Text, _message.WholeText) = (text, wholeText);
 
     public void ShowTapIndicator() => _tapIndicator.SetActive(true);
 

@@ -12,11 +12,7 @@ public sealed class StoryWindow : BaseWindow<StoryPresenter, StoryView>
 
     public Action? OnGoOutFromRoom { get; set; }
 
-    public Action<(string CharacterKey, string PositionKey, string BodyAnimation, string Face, bool Hide)>? OnControlRoomCharacter
-    {
-        get;
-        set;
-    }
+    public Action<StoryRoomCharacterCommand>? OnControlRoomCharacter { get; set; }
 
     /// <param name="worldCamera">Shows the room, and shakes when the story says so.</param>
     public void LoadStoryData(string roomKey, string storyKey, Camera? worldCamera, bool sendEventLog)

@@ -151,8 +151,7 @@ public sealed class StoryReplayPresenter
         window.LoadStoryData(story.RoomKey, story.StoryKey, _worldCamera, sendEventLog: false);
         window.OnBeforeDestroyed += () => OnStoryEnded(story);
         window.OnGotoRoom = roomKey => OnGotoRoomByStoryCommand(story, roomKey);
-        window.OnControlRoomCharacter = order => StartRoutine(_view.Room.LoadCharacterWithAnimation(
-            order.CharacterKey, order.BodyAnimation, order.Face, order.PositionKey, order.Hide));
+        window.OnControlRoomCharacter = order => StartRoutine(_view.Room.ControlCharacter(order));
         window.OnEnterRoomObjectProcess = _ =>
         {
             ChangeRoom(story);

@@ -28,7 +28,7 @@ public sealed class StoryReplayRoom : Behaviour
         Room?.PlaceRoomObject(story.AddObject);
     }
 
-    public IEnumerator LoadCharacterWithAnimation(string characterKey, string bodyAnimation, string face, string positionKey, bool hide)
+    public IEnumerator ControlCharacter(StoryRoomCharacterCommand order)
     {
         // Right behind a [goto], the room that is meant is still being built.
         if (_loadRoutine is { IsRunning: true })
@@ -36,16 +36,7 @@ public sealed class StoryReplayRoom : Behaviour
             yield return _loadRoutine;
         }
 
-        if (hide)
-        {
-            Room?.RemoveCharacter(characterKey);
-        }
-        else if (MasterDataAccessor.CharacterMaster.GetInfo(characterKey) is { } character)
-        {
-            var handle = RoomCharacterTemplateCache.Instance.GetOrLoadCache(character.RoomAssetAddress);
-            yield return handle;
-            Room?.PlaceCharacter(handle.Result, positionKey, RoomCharacterPopup.PaddingFlag.None)?.ChangeAnimationState(bodyAnimation, face);
-        }
+        Room?.ControlCharacter(order, RoomCharacterPopup.PaddingFlag.None);
     }
 
     protected override void OnDestroyed() => RoomTemplateCache.Clear();

@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using System.Text;
 
 namespace Brindlecourt;
@@ -41,23 +40,13 @@ public sealed class BackupDataAccessor
     public string? DecodeUserDataJson(string encodedUserDataJson, int version) =>
         version == CurrentEncodeVersion ? DecodeV1(encodedUserDataJson) : "";
 
-    private static string EncodeV1(string json)
-    {
-        using var packed = new MemoryStream();
-        using (var gzip = new GZipStream(packed, CompressionLevel.Optimal))
-        {
-            gzip.Write(Encoding.UTF8.GetBytes(json));
-        }
-
-        return Convert.ToBase64String(packed.ToArray());
-    }
+    private static string EncodeV1(string json) => Convert.ToBase64String(Gzip.Pack(Encoding.UTF8.GetBytes(json)));
 
     private static string? DecodeV1(string encoded)
     {
         try
         {
-            using var reader = new StreamReader(new GZipStream(new MemoryStream(Convert.FromBase64String(encoded)), CompressionMode.Decompress));
-            return reader.ReadToEnd();
+            return Gzip.UnpackText(Convert.FromBase64String(encoded));
         }
         catch (Exception exception) when (exception is FormatException or InvalidDataException)
         {

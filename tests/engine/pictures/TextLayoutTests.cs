@@ -42,6 +42,39 @@ public sealed class TextLayoutTests
     }
 
     [Theory]
+    [InlineData(120f, 40f, 2)]
+    [InlineData(100f, 32f, 1)]      // no room for a second line
+    public void Prose_wraps_before_it_shrinks(float height, float size, int lines)
+    {
+        _layout.Arrange("あああああ", new TextStyle { Size = 40, LeastSize = 30, IsProse = true }, new Vector2(160, height));
+
+        Assert.Equal(size, _layout.Letters[0].Size, 0.5f);
+        Assert.Equal(lines, Lines().Count);
+    }
+
+    [Theory]
+    [InlineData("古い家の引き出しです", 1000f, "古い家の/引き出しです")]
+    [InlineData("一本です。……いえ、どうぞ", 1000f, "一本です。/……いえ、どうぞ")]
+    [InlineData("記録を、すべて消します。", 1000f, "記録を、/すべて消します。")]
+    [InlineData("ご注文はおあずかり", 1000f, "ご注文は/おあずかり")]
+    [InlineData("はい、すきま風です。はい、そう。", 1000f, "はい、/すきま風です。/はい、そう。")]
+    [InlineData("はい、すきま風です。はい、そう。", 300f, "はい、すきま風で/す。はい、そう。")]      // whole phrases would not fit
+    public void Japanese_lines_end_between_phrases(string text, float height, string lines)
+    {
+        _layout.Arrange(text, new TextStyle { Size = 100, Alignment = TextAlignment.Left }, new Vector2(810, height));
+
+        Assert.Equal(lines, string.Join('/', Lines()));
+    }
+
+    [Fact]
+    public void A_word_that_is_being_typed_begins_in_the_line_where_it_will_end()
+    {
+        _layout.Arrange("Tea, f", new TextStyle { Size = 100, Alignment = TextAlignment.Left }, new Vector2(410, 1000), "Tea, forever");
+
+        Assert.Equal(["Tea, ", "f"], Lines());
+    }
+
+    [Theory]
     [InlineData("Back to the hall", "Back to /the hall")]
     [InlineData("ああああああああああい", "ああああああ/ああああい")]
     [InlineData("はい。戸じまりです。", "はい。/戸じまりです。")]

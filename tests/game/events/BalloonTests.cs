@@ -78,6 +78,26 @@ public sealed class BalloonTests : IDisposable
         Assert.Equal(26, next!.StageNo);
     }
 
+    [Fact]
+    public void A_clear_is_reported_with_the_stage_and_the_biscuits_that_it_began_with()
+    {
+        Clear(2);
+        Balloon.ConsumeLifeForPuzzleFail(Lives);
+        OpenMap();
+        _home.Game.World.Run(1);
+        OpenStage();
+        _home.Press("StartButton");
+        _home.Game.World.RunUntil(static () => World.Find<PuzzleTutorialView>()?.TapTarget != null);
+
+        // As in a celebration, the chain has grown by then.
+        var handler = PuzzleModeHandlerLocator.Handler!;
+        handler.OnFinishAllRewardAnimation();
+        handler.SendPuzzleFinishAnalyticsEvent(World.Find<PuzzleStage>()!, PuzzleAnalyticsInfo.FinishedType.Success);
+        var record = TestCalendar.ParametersOf("balloon_event_puzzle");
+        Assert.Equal(
+            $"3 1 1 {Row.EventId} 2", string.Join(' ', ((string[])["stage", "tried_num", "is_success", "event_id", "event_life"]).Select(name => record[name])));
+    }
+
     [Theory]
     [InlineData("damaged")]
     [InlineData("unreachable")]

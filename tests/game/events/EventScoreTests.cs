@@ -16,6 +16,7 @@ public sealed class EventScoreTests
         var prize = UserDataAccessorManager.ExtraRankingDataAccessor;
         season.StartEventIfNeeded(ServerTime.UnixTimeNow);
         fair.JoinRanking("1", groupId: 1);
+        fair.UpdateRank(12);
         prize.JoinRanking(MasterDataAccessor.ExtraRankingMasterData.InfoList[0]);
 
         stage.Begin().Match(row: 0);
@@ -31,5 +32,11 @@ public sealed class EventScoreTests
 
         Assert.Equal((10, 3, 2), (season.CurrentScore, fair.CurrentScore, prize.CurrentScore));
         Assert.Equal(quits ? 0 : 2, stage.Game.Server.Requests.Count(static request => request.Contains("_ranking/update", StringComparison.Ordinal)));
+        if (!quits)
+        {
+            var record = TestCalendar.ParametersOf("finished_puzzle");
+            Assert.Equal((1, 12, 0), ((int)record["league_id"]!, (int)record["current_rank"]!, (int)record["current_consecutive_clear_num"]!));
+            Assert.InRange((int)record["time_until_timeup"]! - (fair.CurrentEventMaster!.FinishedAt - ServerTime.UnixTimeNow), 0, 30);
+        }
     }
 }

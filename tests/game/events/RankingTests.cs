@@ -43,6 +43,8 @@ public sealed class RankingTests : IDisposable
         _days.Visit<RankingEventWindow>("2027-01-11");
         _days.Back();
         Assert.Equal(400, TestCalendar.Coins);
+        Assert.Equal(
+            """{"league_id":1,"ranking_id":"1","participation_num":1,"rank":1,"is_promotion":1}""", TestCalendar.ParametersOf("finish_ranking").ToJsonString());
         _days.BackTwice();
         Assert.Equal(StringMasterData.Get("LEAGUE_NAME_2"), _days.TextOf("LeagueName", "Picture"));
         _days.Back();
@@ -67,6 +69,7 @@ public sealed class RankingTests : IDisposable
         _days.Back();
         _days.Back();
         Assert.Equal(300, TestCalendar.Coins);
+        Assert.Equal("""{"ranking_id":"1","participation_num":1,"rank":2147483647}""", TestCalendar.ParametersOf("finish_extra_ranking").ToJsonString());
 
         _days.Home.Press("InfoButton", "RankingButton", "HistoryButton", "DetailButton");
         Assert.False(Prize.IsEventStarted);

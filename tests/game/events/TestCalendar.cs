@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json.Nodes;
 
 namespace Brindlecourt.Tests;
 
@@ -12,6 +13,10 @@ internal sealed class TestCalendar(string lastStory) : IDisposable
     public TestGame Game => Home.Game;
 
     public StackableCanvas? Top => Home.Top;
+
+    /// <summary>Of the one analytics event with that name.</summary>
+    public static JsonObject ParametersOf(string eventName) =>
+        Assert.Single(TestMenu.Events, line => $"{line["event"]}" == eventName)["parameters"]!.AsObject();
 
     public void Dispose() => Home.Dispose();
 

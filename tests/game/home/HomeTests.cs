@@ -98,6 +98,23 @@ public sealed class HomeTests
         Assert.Null(World.Find<StoryWindow>());
     }
 
+    [Theory]
+    [InlineData("[room_character=Jamb,position=position1]", "Jamb")]
+    [InlineData("[room_character=Jamb,position=position1][room_character=Jamb,hide=true]", "")]
+    [InlineData("[go_out]", "outside")]
+    public void What_follows_a_walk_happens_in_the_room_that_was_reached(string commands, string seen)
+    {
+        using var home = new TestHome("kitchen01").Enter();
+        TestStory.Write("hall02", new StoryBodyMasterInfo { Body = $"[goto=kitchen]{commands}There." });
+
+        StartStory(home, "hall02");
+        home.Game.World.Run(4);
+
+        Assert.Equal("kitchen", home.Room.Object.Name);
+        Assert.Equal(seen, home.Mansion is null ? string.Join(' ', home.Room.AllCharacters.Select(figure => figure.Object.Name)) : "outside");
+        Assert.Equal(home.Mansion is null ? default : home.WindowOf("kitchen").RoomCenter, home.Room.Object.Position);
+    }
+
     [Fact]
     public void The_last_step_pays_the_rewards_and_leads_to_a_floor_that_was_not_there()
     {

@@ -29,6 +29,21 @@ public sealed class EraserTests
         Assert.Equal("PackingPiece2 BasicPiece", board.Contents(5, 0));
     }
 
+    // Twice, for it has to hold in every run of the program.
+    [Theory]
+    [InlineData(MatchingPuzzlePieceType.Red)]
+    [InlineData(MatchingPuzzlePieceType.Green)]
+    public void An_erased_piece_hits_its_neighbours_whether_or_not_a_goal_collects_it(MatchingPuzzlePieceType wanted)
+    {
+        for (var run = 0; run < 2; run++)
+        {
+            using var board = new TestBoard(
+                "*GYGO", new() { ['O'] = [new(PackingPiece, 2)] }, new PuzzleGoalInfo { MatchingPieceType = wanted, Num = 9 });
+            board.Swap(0, 0, Right).Rest();
+            Assert.Equal("PackingPiece1", board.Contents(4, 0));
+        }
+    }
+
     // Tapped, it stays; erased, it goes for some colour. Without any, it stays as well.
     [Theory]
     [InlineData("*G", true, "*G")]
@@ -50,6 +65,21 @@ public sealed class EraserTests
     {
         using var board = new TestBoard($"RRG  /GBR  /     /{row}", new() { ['X'] = Broom(2, 1, direction) });
         Assert.Equal($"...  /GBG  /     /{after}", board.Swap(2, 2, Top).Rest());
+    }
+
+    [Fact]
+    public void A_broom_sweeps_the_floor_of_every_cell_also_in_long_frames()
+    {
+        using var board = new TestBoard("RRG      /GBR      /         /X........", new() { ['X'] = Broom(2, 1, Right) }, arrange: stage =>
+            stage.HiddenSetting.HiddenFloorSettingList.AddRange(
+                Enumerable.Range(0, 9).Select(x => new PuzzleHiddenFloorSetting { Position = new(x, 0), EnduranceValue = 3 })));
+        board.Swap(2, 2, Top);
+        for (var frame = 0; frame < 50; frame++)
+        {
+            board.Step(Time.LongestFrame);
+        }
+
+        Assert.Empty(board.Stage.TurnEndProcessorPlayer.FloorGimmick.GetHiddenFloorPositionList());
     }
 
     [Fact]

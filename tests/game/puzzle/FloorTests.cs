@@ -81,7 +81,7 @@ public sealed class FloorTests : IDisposable
     [Fact]
     public void A_trunk_opens_by_one_step_for_each_match_and_spreads_cloth_over_what_was_in_it()
     {
-        _board = new TestBoard("GBGBGB/BGBGBG/RRRBGB/BG..BG/GB..GB/BGBGBG", arrange: stage =>
+        _board = new TestBoard("GBYPGB/BGPYBG/RRRPGB/BG..BG/GB..GB/BGBGBG", arrange: stage =>
         {
             stage.HiddenSetting.HiddenObjectAreaSetting.InfoList.Add(new() { Position = new(2, 1), Progress = 2 });
             stage.HiddenSetting.HiddenObjectSettingList.Add(new() { Position = new(2, 1), DirectionType = DirectionType.Top });
@@ -101,6 +101,15 @@ public sealed class FloorTests : IDisposable
         // The corners of six by six cells stay bare, and so does what lies outside the board.
         Assert.Equal(28, Floors.GetHiddenFloorNum());
         Assert.Equal([new(2, 1), new(2, 2)], Floors.GetHiddenObjectFloorPositionList());
+    }
+
+    [Fact]
+    public void Pieces_fall_into_the_cells_of_a_trunk_that_opens_after_all_else_has_come_to_rest()
+    {
+        _board = new TestBoard("GB/../..", arrange: stage =>
+            stage.HiddenSetting.HiddenObjectAreaSetting.InfoList.Add(new() { Position = new(0, 0), Progress = 3 }));
+        Floors.DamageHiddenObjectAreaIfNeeded([new(0, 0)], []);
+        Assert.Equal("../../GB", _board.Rest());
     }
 
     // Two more spots each quiet turn, on bare cells or as a spider over a piece that stands on jam.

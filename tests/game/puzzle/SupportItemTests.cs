@@ -10,9 +10,9 @@ public sealed class SupportItemTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(11, "", "lock, lock, lock")]
-    [InlineData(17, "", "2, 0 +, lock")]
-    [InlineData(17, "01", "check, 0 +, lock")]
+    [InlineData(11, "", "2 lock, lock, 2 lock")]
+    [InlineData(17, "", "2, 0 +, 2 lock")]
+    [InlineData(17, "01", "check, 0 +, 2 lock")]
     [InlineData(20, "02", "check, 0 +, check")]
     [InlineData(20, "002", "2, 0 +, check")]
     public void Items_are_chosen_by_taps_once_the_player_has_come_far_enough(int stageNo, string taps, string expected)
@@ -65,7 +65,14 @@ public sealed class SupportItemTests : IDisposable
 
     private static string Describe(SceneObject item)
     {
-        var signs = new Dictionary<string, string> { ["Lock"] = "lock", ["Check"] = "check", ["Num"] = item.Find("Num/Text")!.Get<Label>()!.Text, ["Plus"] = "+" };
+        var signs = new Dictionary<string, string>
+        {
+            ["Lock/Num"] = item.Find("Lock/Num")!.Get<Label>()!.Text,
+            ["Lock"] = "lock",
+            ["Check"] = "check",
+            ["Num"] = item.Find("Num/Text")!.Get<Label>()!.Text,
+            ["Plus"] = "+",
+        };
         return string.Join(' ', signs.Where(sign => item.Find(sign.Key)!.IsActive).Select(static sign => sign.Value));
     }
 
@@ -76,7 +83,7 @@ public sealed class SupportItemTests : IDisposable
         UserDataAccessorManager.PuzzleDataAccessor.IncreaseCurrentStageNo(stageNo - 1);
         Items.ConsumeSupportItem(PuzzleSupportItemTypes.SupportItem2, 2);
         _game.GoTo(SceneName.MyRoom);
-        World.Find<MyRoomPresenter>()!.PushCanvasTemplate<PuzzleStartConfirmationWindow>("Prefab/Puzzle/UI/PuzzleStartConfirmationWindow");
+        World.Find<MyRoomPresenter>()!.PushCanvasTemplate<PuzzleStartConfirmationWindow>(PuzzleStartConfirmationWindow.TemplatePath);
         _game.World.Run(0.5);
         return World.Find<PuzzleSupportItemUIView>()!;
     }

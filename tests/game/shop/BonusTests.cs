@@ -19,6 +19,9 @@ public sealed class BonusTests : IDisposable
 
     private static UserLoginBonusDataAccessor Login => UserDataAccessorManager.LoginBonusDataAccessor;
 
+    private static DailyBonusRoulette Wheel =>
+        Templates.Load<DailyBonusWindow>(DailyBonusWindow.TemplatePath).Object.GetBelow<DailyBonusRoulette>(includesInactive: true)!;
+
     private static DailyBonusDataAccessor Daily => UserDataAccessorManager.DailyBonusDataAccessor;
 
     private static ProfileDataAccessor Profile => UserDataAccessorManager.ProfileDataAccessor;
@@ -169,14 +172,13 @@ public sealed class BonusTests : IDisposable
     [Fact]
     public void The_wheel_stops_in_every_slice_from_every_angle_and_searches_without_garbage()
     {
-        var model = Templates.Load<DailyBonusWindow>(DailyBonusWindow.TemplatePath).Object.GetBelow<DailyBonusRoulette>(includesInactive: true)!;
         var stops = new List<(DailyBonusRoulette Wheel, float Target)>();
         var finished = 0;
         for (var start = 0f; start < 360f; start += 17.3f)
         {
             for (var slice = 0; slice < 8; slice++)
             {
-                var wheel = model.Object.Copy().Get<DailyBonusRoulette>()!;
+                var wheel = Wheel.Object.Copy().Get<DailyBonusRoulette>()!;
                 wheel.UpdateAngle(start);
                 wheel.StartRoulette();
                 wheel.StopRoulette(-45f * slice, 18f, () => finished++);
@@ -190,6 +192,43 @@ public sealed class BonusTests : IDisposable
         var before = GC.GetAllocatedBytesForCurrentThread();
         stops[0].Wheel.SimulateToStop(10f, 90f, 110f, 18f);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(144)]
+    public void The_wheel_keeps_its_pace_and_its_aim_at_any_frame_rate(int framesPerSecond)
+    {
+        var (usual, other) = (Spin(60), Spin(framesPerSecond));
+        Assert.InRange(other.Seconds - usual.Seconds, -0.1f, 0.1f);
+        Assert.Equal(usual.Angle, other.Angle);
+
+        (float Seconds, float Angle) Spin(int rate)
+        {
+            var wheel = Wheel.Object.Copy().Get<DailyBonusRoulette>()!;
+            var (frames, stands) = (0, false);
+            wheel.StopRoulette(135f, 18f, () => stands = true);
+            for (; !stands; frames++)
+            {
+                Frames.Step(1f / rate);
+            }
+
+            return ((float)frames / rate, wheel.Object.LocalAngle);
+        }
+    }
+
+    [Theory]
+    [InlineData(0, "UI_REWARD_CONTENT_TITLE")]     // it was opened two days ago
+    [InlineData(1, "UI_LOGIN_BONUS_TOTAL_REWARD_CONFIRM_TITLE")]
+    public void Only_a_parcel_that_is_still_to_come_counts_its_days(int parcel, string titleKey)
+    {
+        SetTray(Now - Day, run: 3, total: 6);
+        Greet();
+        TakeReward();
+        Frames.RunUntil(() => Shown("FinishButton", _home.Top!.Object).Count > 0);
+        Frames.Tap(Shown("Parcel", _home.Top!.Object)[parcel]);
+        Frames.Run(0.5);
+        Assert.Equal(StringMasterData.Format(titleKey, 3), Shown("Title", _home.Top!.Object)[0].Get<Label>()!.Text);
     }
 
     private static void SetTray(int receivedAt, int run, int total)

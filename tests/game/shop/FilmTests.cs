@@ -146,6 +146,27 @@ public sealed class FilmTests
         Assert.Null(World.Find<Announcement>());
     }
 
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(0.5f)]
+    public void Music_that_begins_under_an_interstitial_waits_for_its_end(float fadeSeconds)
+    {
+        using var game = new TestGame();
+        AdManager.Instance.InitIfNeeded();
+        game.World.Step();
+        AdManager.Instance.InterstitialAd!.Show();
+        game.World.Run(0.2);
+
+        var music = BGMManager.Instance;
+        Assets.Register<SoundClip>(static address => Task.FromResult<SoundClip?>(TestSounds.Make(address)));
+        music.FadeIn("BGM/9", fadeSeconds);
+        game.World.Run(2);
+        Assert.Equal((true, 0f), (music.IsPlaying(), music.AudioPlayers[0].PlayedTime));
+        game.World.RunUntil(static () => World.Find<Announcement>() is null);
+        game.World.Run(1);
+        Assert.InRange(music.AudioPlayers[0].PlayedTime, 0.9f, 1.5f);
+    }
+
     // Now is 100 seconds after the midnight that begins day 10 of Unix time.
     [Theory]
     [InlineData(IntervalType.WithinHours, 24, "777700,864000", 11, false)]

@@ -120,7 +120,8 @@ public sealed class StoryPlayerTests : IDisposable
         _story.Play(Slow + "First.", commands, "Last.");
         _story.Window.OnGotoRoom = _story.Window.OnEnterRoomObjectProcess = key => heard = key;
         _story.Window.OnGoOutFromRoom = () => heard = "out";
-        _story.Window.OnControlRoomCharacter = order => heard = $"{order}";
+        _story.Window.OnControlRoomCharacter = order =>
+            heard = $"{(order.CharacterKey, order.PositionKey, order.BodyAnimationName, order.FaceName, order.Hide)}";
         _story.Skip();
         World.Run(2);
 

@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using System.Text;
 using ICSharpCode.SharpZipLib.Zip;
 
@@ -55,21 +54,7 @@ public static class PuzzleStageArchiver
     }
 
     /// <exception cref="InvalidDataException">The stage is damaged.</exception>
-    public static string DecodeJson(byte[] bytes)
-    {
-        using var gzip = new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress);
-        using var reader = new StreamReader(gzip, Encoding.UTF8);
-        return reader.ReadToEnd();
-    }
+    public static string DecodeJson(byte[] bytes) => Gzip.UnpackText(bytes);
 
-    public static byte[] EncodeJson(string json)
-    {
-        using var bytes = new MemoryStream();
-        using (var gzip = new GZipStream(bytes, CompressionLevel.SmallestSize))
-        {
-            gzip.Write(Encoding.UTF8.GetBytes(json));
-        }
-
-        return bytes.ToArray();
-    }
+    public static byte[] EncodeJson(string json) => Gzip.Pack(Encoding.UTF8.GetBytes(json));
 }

@@ -9,8 +9,6 @@ public static class AffectedToAdjacentMatchProcessor
     private static readonly DirectionType[] NeighborDirections =
         [DirectionType.Top, DirectionType.Bottom, DirectionType.Right, DirectionType.Left];
 
-    static AffectedToAdjacentMatchProcessor() => PuzzleOneColorEraserPlayerCreator.DeletedPiece += CheckOnMatchAtAdjacent;
-
     /// <summary>The end of the turn waits for it.</summary>
     public static bool IsDisappearingTogetherDisappearPiece => ThisRun.TogetherDisappearPieceSet is { IsDisappearing: true };
 
@@ -112,6 +110,9 @@ public static class AffectedToAdjacentMatchProcessor
 
     private sealed class RunValues
     {
+        // Once in each run, for the erasers' event ends with the run too.
+        public RunValues() => PuzzleOneColorEraserPlayerCreator.DeletedPiece += CheckOnMatchAtAdjacent;
+
         public PuzzleStage Stage { get; set; } = null!;
 
         public PuzzleTogetherDisappearPieceSet? TogetherDisappearPieceSet { get; set; }

@@ -6,7 +6,6 @@ namespace Brindlecourt;
 /// </summary>
 public sealed class PuzzleFloorGimmick(PuzzleStage stage, Action callback) : PuzzleTurnEndProcessor(stage, callback)
 {
-    private readonly List<Vector2Int> _damageFloorPositionList = [default];
     private PuzzleHiddenSet? _hiddenSet;
     private PuzzleBreedingFloorSet? _breedingFloorSet;
 
@@ -39,31 +38,31 @@ public sealed class PuzzleFloorGimmick(PuzzleStage stage, Action callback) : Puz
 
     public override void PlayAfterProcess() => _shouldBreed = true;
 
-    /// <summary>Whether an uncovered object is on its way.</summary>
+    /// <summary>Whether an uncovered object is on its way, or a trunk is opening.</summary>
     public bool IsWorking() => _hiddenSet is { IsWorking: true };
 
+    /// <summary>What a breeding floor does not use up goes on to the hidden one below.</summary>
     public void DamageFloor(PuzzleSlotSet slotSet, Vector2Int position, int damage)
     {
-        _damageFloorPositionList[0] = position;
-        DamageFloors(slotSet, _damageFloorPositionList, damage);
+        // The cell counts the hits that it keeps from the floor, so it is asked once, and only for hits that reach it.
+        if (slotSet.GetSlot(position) is not { } slot || PuzzleSlotUtility.IsSemiPermanentLock(slot) || !slot.CanDamageFloor())
+        {
+            return;
+        }
+
+        var remainingDamage = _breedingFloorSet?.DecreaseFloorEnduranceValue(position, damage) ?? damage;
+        if (remainingDamage > 0)
+        {
+            _hiddenSet?.DecreaseFloorEnduranceValue(position, remainingDamage);
+        }
     }
 
-    /// <summary>Deals the whole damage to each cell. What a breeding floor does not use up goes on to the hidden one below.</summary>
+    /// <summary>Deals the whole damage to each cell.</summary>
     public void DamageFloors(PuzzleSlotSet slotSet, IReadOnlyList<Vector2Int> positionList, int damage)
     {
         foreach (var position in positionList)
         {
-            // The cell counts the hits that it keeps from the floor, so it is asked once, and only for hits that reach it.
-            if (slotSet.GetSlot(position) is not { } slot || PuzzleSlotUtility.IsSemiPermanentLock(slot) || !slot.CanDamageFloor())
-            {
-                continue;
-            }
-
-            var remainingDamage = _breedingFloorSet?.DecreaseFloorEnduranceValue(position, damage) ?? damage;
-            if (remainingDamage > 0)
-            {
-                _hiddenSet?.DecreaseFloorEnduranceValue(position, remainingDamage);
-            }
+            DamageFloor(slotSet, position, damage);
         }
     }
 

@@ -19,6 +19,7 @@ public sealed class PuzzleHiddenObjectArea : Behaviour
 
     private readonly List<PuzzleHiddenObject> _objectList = [];
     private readonly List<Action> _unlockActionList = [];
+    private PuzzleStage _stage = null!;
     private int _progress = 1;
     private bool _isDeleted;
 
@@ -30,6 +31,9 @@ public sealed class PuzzleHiddenObjectArea : Behaviour
     public List<Vector2Int> TargetSlotPositionList { get; private set; } = [];
 
     public IReadOnlyList<PuzzleHiddenObject> ObjectList => _objectList;
+
+    /// <summary>From its last hit until its cells are free.</summary>
+    public bool IsOpening => _isDeleted && Object.IsActive;
 
     /// <summary>The cells around a trunk that get new floors, and how many layers each.</summary>
     public static OrderedDictionary<Vector2Int, int> GetFloorPositionAndEnduranceValue(Vector2Int basePosition)
@@ -57,6 +61,7 @@ public sealed class PuzzleHiddenObjectArea : Behaviour
 
     public void Init(PuzzleHiddenObjectAreaInfo info, PuzzleStage stage)
     {
+        _stage = stage;
         Position = info.Position;
         _spriteRenderer.Masking = Masking.VisibleOutside;
         OrderInLayerUpdater.Update(_spriteRenderer, (int)PuzzleSortingLayerType.HiddenObjectArea);
@@ -120,6 +125,7 @@ public sealed class PuzzleHiddenObjectArea : Behaviour
         {
             Object.SetActive(false);
             _unlockActionList.ForEach(static unlock => unlock());
+            _stage.StartFallingPieceDecision();
         }));
     }
 }

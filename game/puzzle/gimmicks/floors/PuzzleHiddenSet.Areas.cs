@@ -4,6 +4,7 @@ namespace Brindlecourt;
 public sealed partial class PuzzleHiddenSet
 {
     private readonly List<PuzzleHiddenObjectArea> _hiddenObjectAreaList = [];
+    private readonly List<PuzzleHiddenObjectArea> _openedAreaList = [];
 
     /// <summary>Cells whose new floor is still appearing. It takes no damage yet and covers nothing.</summary>
     private readonly List<Vector2Int> _settingFloorPositionList = [];
@@ -46,6 +47,7 @@ public sealed partial class PuzzleHiddenSet
     {
         area.Deleted -= OnDeleteHiddenObject;
         _hiddenObjectAreaList.Remove(area);
+        _openedAreaList.Add(area);
 
         var newFloorList = new List<PuzzleHiddenFloor>();
         var callbackSet = new CallbackSet(() => FinishOpening(area, newFloorList));

@@ -13,9 +13,11 @@ public sealed partial class PuzzleHiddenSet : PuzzleFloorSet<PuzzleHiddenFloor>
     /// <summary>Nothing covers it any more.</summary>
     public event Action<PuzzleHiddenObject>? DeletedHiddenObject;
 
-    /// <summary>Whether an uncovered object has not been counted yet, or has not fired.</summary>
+    /// <summary>Whether an uncovered object has not been counted yet or has not fired, or a trunk is opening.</summary>
     public bool IsWorking =>
-        _objectList.Exists(static hiddenObject => hiddenObject.IsMoving) || _sniperObjectList.Exists(static sniper => sniper.IsVanishing);
+        _objectList.Exists(static hiddenObject => hiddenObject.IsMoving)
+        || _sniperObjectList.Exists(static sniper => sniper.IsVanishing)
+        || _openedAreaList.Exists(static area => area.IsOpening);
 
     protected override string _floorTemplatePath => "Prefab/Puzzle/Gimmick/PuzzleHiddenFloor";
 

@@ -12,10 +12,9 @@ public sealed class PuzzleBlast(PuzzleStage stage, Action<PuzzleBlast> callback,
 
     private const float SkipStepSeconds = 1f / 60f;
 
-    /// <summary>The next blast's. Areas remember the last one that has hurt them, so no number comes twice.</summary>
-    private static int _currentId;
+    /// <summary>Areas remember the blasts that have hurt them, so no number comes twice.</summary>
+    private readonly int _id = RunState.Of<RunValues>().CurrentId++;
 
-    private readonly int _id = _currentId++;
     private readonly List<PuzzleHiddenObjectArea> _damagedAreaList = [];
     private List<Vector2Int> _damageSlotPositionList = [];
     private List<Vector2Int> _notDamageSlotPositionList = [];
@@ -132,5 +131,10 @@ public sealed class PuzzleBlast(PuzzleStage stage, Action<PuzzleBlast> callback,
         _callback = null;
         ComboCounter.RemoveBlast(this);
         callback?.Invoke(this);
+    }
+
+    private sealed class RunValues
+    {
+        public int CurrentId { get; set; }
     }
 }

@@ -110,11 +110,13 @@ public sealed class PuzzleOneDirectionEraserPiecePlayer : ReuseBehaviour
         var duration = PuzzleAdjustValue.Instance.OneDirectionEraserPieceAnimationTime;
         _currentTime = Math.Min(_currentTime + Time.Delta, duration);
         Object.Position = Vector2.Lerp(_startPosition, _endPosition, _currentTime / duration);
+
+        // A long frame takes it over several cells.
         var slotPosition = _stage.SlotSet.WorldPositionToSlotPosition(Object.Position);
-        if (slotPosition != _currentSlotPosition)
+        while (_currentSlotPosition != slotPosition)
         {
-            _currentSlotPosition = slotPosition;
-            _stage.DamageFloor(slotPosition, FloorDamage);
+            DirectionTypeUtility.Advance(ref _currentSlotPosition, DirectionTypeUtility.GetDirectionType(_currentSlotPosition, slotPosition), 1);
+            _stage.DamageFloor(_currentSlotPosition, FloorDamage);
         }
 
         var isFinished = _currentTime >= duration;

@@ -119,7 +119,7 @@ public sealed class NormalPuzzlePlayModeHandler(PuzzlePresenter puzzlePresenter)
         {
             // The player sees the life go.
             PuzzleHeaderAndFooterController.Instance.ShowResource(shouldShowStar: false);
-            puzzlePresenter.PushCanvasTemplate<PuzzleStartConfirmationWindow>("Prefab/Puzzle/UI/PuzzleStartConfirmationWindow");
+            puzzlePresenter.PushCanvasTemplate<PuzzleStartConfirmationWindow>(PuzzleStartConfirmationWindow.TemplatePath);
         }
         else
         {

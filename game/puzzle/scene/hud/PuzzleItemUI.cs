@@ -39,6 +39,7 @@ public abstract class PuzzleItemUI<T> : Behaviour
     {
         _numTextParent.SetActive(isShown && IsUsable);
         _numNotUsableTextParent.SetActive(!IsUsable);
+        _numNotUsableText.Object.SetActive(num > 0);
         _numText.Text = _numNotUsableText.Text = num.ToString(CultureInfo.InvariantCulture);
     }
 }

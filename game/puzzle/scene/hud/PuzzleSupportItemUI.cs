@@ -22,10 +22,8 @@ public sealed class PuzzleSupportItemUI : PuzzleItemUI<PuzzleSupportItemTypes>
 
     private Action<PuzzleSupportItemUI> _nonUsableAction = null!;
     private Action<PuzzleSupportItemUI> _infiniteItemAction = null!;
+    private Action _shortItemAction = null!;
     private bool _isInfiniteMode;
-
-    /// <summary>The player wants one and has none. Whoever listens sells them.</summary>
-    public event Action<PuzzleSupportItemTypes>? OnClickedShortItem;
 
     public PuzzleSupportItemTypes SupportItemType { get; private set; }
 
@@ -38,13 +36,16 @@ public sealed class PuzzleSupportItemUI : PuzzleItemUI<PuzzleSupportItemTypes>
 
     /// <param name="nonUsableAction">The player taps it too early.</param>
     /// <param name="infiniteItemAction">The player taps it while it comes along anyway.</param>
+    /// <param name="shortItemAction">The player taps it and has none.</param>
     public void Init(
         PuzzleSupportItemTypes supportItemType,
         Action<PuzzleSupportItemUI> nonUsableAction,
-        Action<PuzzleSupportItemUI> infiniteItemAction)
+        Action<PuzzleSupportItemUI> infiniteItemAction,
+        Action shortItemAction)
     {
         Init();
-        (SupportItemType, _nonUsableAction, _infiniteItemAction) = (supportItemType, nonUsableAction, infiniteItemAction);
+        SupportItemType = supportItemType;
+        (_nonUsableAction, _infiniteItemAction, _shortItemAction) = (nonUsableAction, infiniteItemAction, shortItemAction);
         Icon = CommonSpriteProvider.Instance.GetSupportItemSprite(supportItemType);
         UpdateUI();
         if (_isInfiniteMode)
@@ -57,7 +58,7 @@ public sealed class PuzzleSupportItemUI : PuzzleItemUI<PuzzleSupportItemTypes>
     {
         _isInfiniteMode = Items.IsInfiniteSupportItemEnabled(SupportItemType);
         UpdateUsable(PuzzleTutorialUtility.GetUsableSupportItemStageNo(SupportItemType));
-        _addItemIcon.SetActive(OnClickedShortItem != null && Num < 1 && IsUsable && !_isInfiniteMode);
+        _addItemIcon.SetActive(Num < 1 && IsUsable && !_isInfiniteMode);
         _infiniteIcon.SetActive(_isInfiniteMode);
         UpdateNumText();
     }
@@ -79,7 +80,7 @@ public sealed class PuzzleSupportItemUI : PuzzleItemUI<PuzzleSupportItemTypes>
         }
         else
         {
-            OnClickedShortItem?.Invoke(SupportItemType);
+            _shortItemAction();
         }
     }
 

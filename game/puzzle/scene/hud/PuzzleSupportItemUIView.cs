@@ -8,16 +8,8 @@ public sealed class PuzzleSupportItemUIView : PuzzleItemUIView
     /// <summary>One for each kind, in the order of the kinds.</summary>
     [FromTemplate] private PuzzleSupportItemUI[] _uiList = [];
 
-    /// <inheritdoc cref="PuzzleSupportItemUI.OnClickedShortItem"/>
-    public event Action<PuzzleSupportItemTypes> OnClickedItemShort
-    {
-        add
-        {
-            Array.ForEach(_uiList, ui => ui.OnClickedShortItem += value);
-            UpdateUI();
-        }
-        remove => Array.ForEach(_uiList, ui => ui.OnClickedShortItem -= value);
-    }
+    /// <summary>The player wants one and has none. Whoever listens sells them.</summary>
+    public event Action<PuzzleSupportItemTypes>? OnClickedItemShort;
 
     public void UpdateUI() => Array.ForEach(_uiList, static ui => ui.UpdateUI());
 
@@ -37,7 +29,7 @@ public sealed class PuzzleSupportItemUIView : PuzzleItemUIView
         _supportItemNameText.Text = StringMasterData.Get("UI_SUPPORT_ITEM");
         foreach (var (ui, supportItemType) in _uiList.Zip(EnumUtility.GetAllInList<PuzzleSupportItemTypes>()))
         {
-            ui.Init(supportItemType, ShowNonUsablePopup, ShowInfinitePopup);
+            ui.Init(supportItemType, ShowNonUsablePopup, ShowInfinitePopup, () => OnClickedItemShort?.Invoke(supportItemType));
         }
     }
 

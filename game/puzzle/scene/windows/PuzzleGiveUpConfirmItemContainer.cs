@@ -5,12 +5,11 @@ namespace Brindlecourt;
 /// <summary>What the player would lose by giving up, as a row of pictures beside the butler.</summary>
 public sealed class PuzzleGiveUpConfirmItemContainer : Behaviour
 {
-    private const string ITEM_PATH = "Prefab/Puzzle/UI/PuzzleGiveUpConfirmItem";
-
     private readonly List<SceneObject> _items = [];
 
     public void AddRankingEventItem(RankingEventMasterInfo eventMaster, int count) =>
-        AddItem(CommonSpriteProvider.Instance.GetRankingEventGoalIcon(eventMaster.GoalType), count);
+        Add("Prefab/Puzzle/UI/PuzzleGiveUpRankingEventItem").Get<PuzzleContinueBonusItemUI>()!
+            .Init(CommonSpriteProvider.Instance.GetRankingEventGoalIcon(eventMaster.GoalType), count.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>The head start that the cleared stages have brought.</summary>
     public void AddContinuousClearItem(ContinuousClearEventMasterInfo eventMaster, int clearCount) =>
@@ -26,9 +25,6 @@ public sealed class PuzzleGiveUpConfirmItemContainer : Behaviour
         _items.ForEach(static item => item.Destroy());
         _items.Clear();
     }
-
-    private void AddItem(Sprite? icon, int count) =>
-        Add(ITEM_PATH).Get<PuzzleContinueBonusItemUI>()!.Init(icon, count.ToString(CultureInfo.InvariantCulture));
 
     private SceneObject Add(string templatePath)
     {

@@ -5,8 +5,6 @@ namespace Brindlecourt;
 /// <summary>The way to the wheel at home. It counts down, and takes taps from the second in which the wheel is ready.</summary>
 public sealed class DailyBonusButton : Behaviour
 {
-    private static readonly TimeSpan Interval = TimeSpan.FromSeconds(0.25);
-
     [FromTemplate] private Button _button = null!;
     [FromTemplate] private Animator _animator = null!;
     [FromTemplate] private Label _remainTime = null!;
@@ -25,7 +23,7 @@ public sealed class DailyBonusButton : Behaviour
     public void UpdateActivateTime(int activateAt)
     {
         _activateAt = activateAt;
-        _timer ??= Observable.Interval(Interval, Time.Clock).Subscribe(_ => UpdateRemainTime());
+        _timer ??= RefreshTimer.Ticks.Subscribe(_ => UpdateRemainTime());
         UpdateRemainTime();
     }
 

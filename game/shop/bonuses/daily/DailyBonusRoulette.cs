@@ -1,17 +1,15 @@
-using System.Collections;
-
 namespace Brindlecourt;
 
 /// <summary>
-/// A wheel that turns, and on request runs out along a fixed curve. It waits for the frame from which that curve ends on the
-/// target, and so counts frames in place of seconds: the real stop must repeat the tried one step for step.
+/// A wheel that turns, and on request runs out along a fixed curve. It waits for the step from which that curve ends on the
+/// target, and so moves in steps of a fixed length, however many fall into a frame: the real stop must repeat the tried one.
 /// </summary>
 public sealed class DailyBonusRoulette : Behaviour
 {
     public const int VIRTUAL_FRAME_RATE = 60;
     public const float SLOW_DOWN_DURATION = 1f;
 
-    private const float FrameSeconds = 1f / VIRTUAL_FRAME_RATE;
+    private const float StepSeconds = 1f / VIRTUAL_FRAME_RATE;
 
     [FromTemplate] private float _angularSpeed;
     [FromTemplate] private Curve _pinCurve = null!;
@@ -20,9 +18,15 @@ public sealed class DailyBonusRoulette : Behaviour
     private float _currentAngle;
     private float _stopTargetAngle;
     private float _stopTargetAngleTolerance = 10f;
-    private Routine? _turnRoutine;
+    private Action? _onFinished;
 
-    public bool IsStarted => _turnRoutine is not null;
+    // The speed of each step to come; none while the wheel stands.
+    private IEnumerator<float>? _speeds;
+
+    // How far the steps are ahead of the clock.
+    private float _leadSeconds;
+
+    public bool IsStarted => _speeds is not null && !IsStopping;
 
     /// <summary>Stays true when the wheel stands: it stops only once.</summary>
     public bool IsStopping { get; private set; }
@@ -30,14 +34,38 @@ public sealed class DailyBonusRoulette : Behaviour
     /// <summary>From 0 up to 360, against the clock.</summary>
     public float RouletteAngle => _currentAngle;
 
-    /// <summary>Any faster, and a frame could step over all angles from which the stop would fit.</summary>
+    /// <summary>Any faster, and a step could pass over all angles from which the stop would fit.</summary>
     public float MAX_BASE_SPEED => ((_stopTargetAngleTolerance * 0.5f) - 1f) * VIRTUAL_FRAME_RATE;
+
+    protected override void OnUpdate()
+    {
+        if (_speeds is not { } speeds)
+        {
+            return;
+        }
+
+        for (_leadSeconds -= Time.Delta; _leadSeconds < 0f; _leadSeconds += StepSeconds)
+        {
+            if (!speeds.MoveNext())
+            {
+                _speeds = null;
+                Object.LocalAngle = _currentAngle;
+                _onFinished?.Invoke();
+                return;
+            }
+
+            _currentAngle = Advance(_currentAngle, speeds.Current);
+        }
+
+        // Drawn between two steps, or it would judder on a fast screen.
+        Object.LocalAngle = _currentAngle - (speeds.Current * _leadSeconds);
+    }
 
     public void StartRoulette()
     {
         if (!IsStarted && !IsStopping)
         {
-            _turnRoutine = StartRoutine(Turn());
+            _speeds = Turn();
         }
     }
 
@@ -49,10 +77,9 @@ public sealed class DailyBonusRoulette : Behaviour
         }
 
         (_stopTargetAngle, _stopTargetAngleTolerance) = (NormalizeAngle(targetAngle), toleranceAngle);
-        _turnRoutine?.Stop();
-        _turnRoutine = null;
         IsStopping = true;
-        StartRoutine(StopToTarget(onFinished));
+        _onFinished = onFinished;
+        _speeds = StopToTarget();
     }
 
     public void UpdateAngle(float angle) => Object.LocalAngle = _currentAngle = NormalizeAngle(angle);
@@ -61,7 +88,7 @@ public sealed class DailyBonusRoulette : Behaviour
     public bool SimulateToStop(float initialAngle, float targetAngle, float baseSpeed, float tolerance)
     {
         var angle = initialAngle;
-        for (var t = 0f; t < _stopDuration; t += FrameSeconds)
+        for (var t = 0f; t < _stopDuration; t += StepSeconds)
         {
             angle = Advance(angle, StopSpeedAt(t, baseSpeed));
         }
@@ -79,42 +106,34 @@ public sealed class DailyBonusRoulette : Behaviour
         return angle % 360f;
     }
 
-    private static float Advance(float angle, float angularSpeed) => NormalizeAngle(angle + (angularSpeed * FrameSeconds));
+    private static float Advance(float angle, float angularSpeed) => NormalizeAngle(angle + (angularSpeed * StepSeconds));
 
     private float StopSpeedAt(float t, float baseSpeed) => baseSpeed * _pinCurve.Evaluate(t / _stopDuration);
 
-    private void RotateAngle(float angularSpeed) => UpdateAngle(Advance(_currentAngle, angularSpeed));
-
-    private IEnumerator Turn()
+    private IEnumerator<float> Turn()
     {
         while (true)
         {
-            RotateAngle(_angularSpeed);
-            yield return null;
+            yield return _angularSpeed;
         }
     }
 
-    private IEnumerator StopToTarget(Action? onFinished)
+    private IEnumerator<float> StopToTarget()
     {
         var baseSpeed = Math.Min(_angularSpeed, MAX_BASE_SPEED);
-        for (var t = 0f; baseSpeed < _angularSpeed && t < SLOW_DOWN_DURATION; t += FrameSeconds)
+        for (var t = 0f; baseSpeed < _angularSpeed && t < SLOW_DOWN_DURATION; t += StepSeconds)
         {
-            RotateAngle(float.Lerp(_angularSpeed, baseSpeed, t / SLOW_DOWN_DURATION));
-            yield return null;
+            yield return float.Lerp(_angularSpeed, baseSpeed, t / SLOW_DOWN_DURATION);
         }
 
         while (!SimulateToStop(_currentAngle, _stopTargetAngle, baseSpeed, _stopTargetAngleTolerance))
         {
-            RotateAngle(baseSpeed);
-            yield return null;
+            yield return baseSpeed;
         }
 
-        for (var t = 0f; t < _stopDuration; t += FrameSeconds)
+        for (var t = 0f; t < _stopDuration; t += StepSeconds)
         {
-            RotateAngle(StopSpeedAt(t, baseSpeed));
-            yield return null;
+            yield return StopSpeedAt(t, baseSpeed);
         }
-
-        onFinished?.Invoke();
     }
 }

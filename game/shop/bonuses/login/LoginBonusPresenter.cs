@@ -114,10 +114,17 @@ public sealed class LoginBonusPresenter : WindowPresenter
 
     private void OnOpenTotalLoginBonusReward(TotalLoginBonusRewardMasterInfo reward)
     {
-        if (IsTopCanvas())
+        if (!IsTopCanvas())
         {
-            var title = StringMasterData.Format("UI_LOGIN_BONUS_TOTAL_REWARD_CONFIRM_TITLE", reward.Day - Bonus.TotalLoginCount);
-            PushCanvas(RewardContentConfirmDialog.Create(reward.ItemIds, reward.ItemCounts)).UpdateTitle(title);
+            return;
+        }
+
+        var dialog = PushCanvas(RewardContentConfirmDialog.Create(reward.ItemIds, reward.ItemCounts));
+
+        // A parcel that is open has no days to go.
+        if (reward.Day - Bonus.TotalLoginCount is > 0 and var daysToGo)
+        {
+            dialog.UpdateTitle(StringMasterData.Format("UI_LOGIN_BONUS_TOTAL_REWARD_CONFIRM_TITLE", daysToGo));
         }
     }
 

@@ -1,25 +1,20 @@
-using System.Collections;
-
 namespace Brindlecourt;
 
 /// <summary>The bar of all days on which the player came, with a parcel on each day that brings one.</summary>
 public sealed class LoginBonusTotalRewardProgressBar : Behaviour
 {
     [FromTemplate] private Image _progressBar = null!;
-    [FromTemplate] private Image _hiddenProgressBar = null!;
+    [FromTemplate] private LayeredProgressBar _layers = null!;
     [FromTemplate] private LoginBonusTotalRewardIcon _rewardTemplate = null!;
     [FromTemplate] private SceneObject _iconRoot = null!;
     [FromTemplate] private SceneObject _iconPosMin = null!;
     [FromTemplate] private SceneObject _iconPosMax = null!;
-    [FromTemplate] private float _progressAnimationDuration = 1.5f;
-    [FromTemplate] private float _progressBarTintDuration = 1.5f;
-    [FromTemplate] private Gradient _progressBarAnimationGradient = null!;
 
     private readonly Dictionary<int, LoginBonusTotalRewardIcon> _icons = [];
 
     public Action<TotalLoginBonusRewardMasterInfo>? OnRewardClicked { get; set; }
 
-    public void UpdateProgress(float rate) => _progressBar.Amount = rate;
+    public void UpdateProgress(float rate) => _layers.UpdateProgress(rate);
 
     public void AddReward(TotalLoginBonusRewardMasterInfo reward, bool isReceived, int maxDay)
     {
@@ -55,24 +50,5 @@ public sealed class LoginBonusTotalRewardProgressBar : Behaviour
     public Vector2 CalcCurrentProgressPosition() => CalcProgressPosition(_progressBar.Amount);
 
     public void PlayProgressAnimation(float currentProgress, float nextProgress, Action onFinished) =>
-        StartRoutine(ProgressAnimationRoutine(currentProgress, nextProgress, onFinished));
-
-    /// <summary>A second bar grows out from under the first, so that only the new day is tinted.</summary>
-    private IEnumerator ProgressAnimationRoutine(float currentProgress, float nextProgress, Action onFinished)
-    {
-        _hiddenProgressBar.IsEnabled = true;
-        for (var elapsed = 0f; ; elapsed += Time.Delta)
-        {
-            _hiddenProgressBar.Amount = float.Lerp(currentProgress, nextProgress, Math.Min(elapsed / _progressAnimationDuration, 1f));
-            _hiddenProgressBar.Color = _progressBarAnimationGradient.Evaluate(Math.Min(elapsed / _progressBarTintDuration, 1f));
-            if (elapsed >= Math.Max(_progressAnimationDuration, _progressBarTintDuration))
-            {
-                break;
-            }
-
-            yield return null;
-        }
-
-        onFinished();
-    }
+        _layers.PlayProgressAnimation(currentProgress, nextProgress, onFinished);
 }

@@ -47,6 +47,15 @@ public sealed class UserReportFormTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_save_file_does_not_keep_its_backup_out_of_the_report()
+    {
+        TestMenu.Profile.UpdateUserName("Nell");
+        File.WriteAllText(SaveFile.FilePath, "{\"UserPassword\":");
+        Show("failure");
+        Assert.Equal(["Report.json", "UserData.json.bac"], Files);
+    }
+
+    [Fact]
     public void The_player_is_told_when_the_report_could_not_be_written()
     {
         _menu.Game.Drive.OnWrite = static _ => FailingDisk.Full();

@@ -67,6 +67,16 @@ public sealed class BackupTests : IDisposable
                 UserDataAccessorManager.PuzzleDataAccessor.CurrentStageNo));
     }
 
+    [Fact]
+    public void The_mansion_keeps_no_photograph_of_rooms_that_other_progress_has_replaced()
+    {
+        var (id, code) = MakeCode();
+        GoToNewMachine();
+        File.WriteAllText(RoomCaptureCache.CreatePath("hall"), "the hall of whoever played here before");
+        Restore(id, code);
+        Assert.False(File.Exists(RoomCaptureCache.CreatePath("hall")));
+    }
+
     [Theory]
     [InlineData("backup")]
     [InlineData("migration")]
