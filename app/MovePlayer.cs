@@ -5,55 +5,69 @@ using Brindlecourt.Stages;
 namespace Brindlecourt.App;
 
 /// <summary>Plays a stage with the finger, as a sensible person would, and does what the lessons ask.</summary>
-internal static class MovePlayer
+internal sealed class MovePlayer
 {
     private const float SwapSeconds = 0.15f;
 
     /// <summary>The board looks at itself in its first frames of rest, and may go on.</summary>
     private const int FramesOfRest = 3;
 
+    private int _restingFrames;
+
     /// <param name="moves">As many, or fewer when the stage is over before.</param>
     public static IEnumerator Play(int moves)
     {
-        var restingFrames = 0;
+        var player = new MovePlayer();
         while (moves > 0 && World.Find<PuzzlePresenter>() is { } presenter && !IsOver(presenter))
         {
             yield return null;
-            var stage = World.Find<PuzzleStage>();
-            restingFrames = stage != null && presenter.Operability.CanOperate && !stage.IsWorking() ? restingFrames + 1 : 0;
-            var tutorial = World.Find<PuzzleTutorialPresenter>()!;
             if (World.Find<PuzzleTutorialView>()?.TapTarget is { } target)
             {
                 var pixel = Camera.WorldToScreen(null, target.Position);
                 yield return Finger.Drag(pixel, pixel, SwapSeconds);
             }
-            else if (restingFrames >= FramesOfRest && (tutorial.RequestedMove ?? new StagePlayer(stage!).Choose()) is { } move)
+            else if (player.FindMove(presenter) is { } move)
             {
-                yield return Do(stage!, move);
+                yield return Do(World.Find<PuzzleStage>()!, move);
                 moves--;
-                restingFrames = 0;
             }
         }
     }
 
-    private static bool IsOver(PuzzlePresenter presenter) =>
-        PuzzlePresenter.CurrentState == PuzzlePresenter.State.Cleared || presenter.Operability.IsIn(PuzzleInterlude.Continue);
-
-    private static IEnumerator Do(PuzzleStage stage, PuzzleHintInfo move)
+    public static IEnumerator Do(PuzzleStage stage, PuzzleHintInfo move)
     {
-        var from = PlaceOf(stage, move.TriggerPiecePosition);
+        var from = move.TriggerPiecePosition;
         if (move.IsSwap)
         {
-            var to = DirectionTypeUtility.GetAdvancedVector2Int(move.TriggerPiecePosition, move.TriggerMoveDirectionType, 1);
-            yield return Finger.Drag(from, PlaceOf(stage, to), SwapSeconds);
+            var to = DirectionTypeUtility.GetAdvancedVector2Int(from, move.TriggerMoveDirectionType, 1);
+            yield return Finger.Drag(PlaceOf(stage, from), PlaceOf(stage, to), SwapSeconds);
         }
         else
         {
             // The first tap selects the bomb.
-            yield return Finger.Drag(from, from, SwapSeconds);
-            yield return Finger.Drag(from, from, SwapSeconds);
+            yield return Tap(stage, from);
+            yield return Tap(stage, from);
         }
     }
+
+    public static IEnumerator Tap(PuzzleStage stage, Vector2Int cell) => Finger.Drag(PlaceOf(stage, cell), PlaceOf(stage, cell), SwapSeconds);
+
+    /// <summary>Asked once a frame. It answers with the lesson's move or the best one, as soon as the board has come to rest.</summary>
+    public PuzzleHintInfo? FindMove(PuzzlePresenter presenter)
+    {
+        var stage = presenter.Operability.CanOperate ? World.Find<PuzzleStage>() : null;
+        _restingFrames = stage is null || stage.IsWorking() ? 0 : _restingFrames + 1;
+        if (_restingFrames < FramesOfRest)
+        {
+            return null;
+        }
+
+        _restingFrames = 0;
+        return World.Find<PuzzleTutorialPresenter>()!.RequestedMove ?? new StagePlayer(stage!).Choose();
+    }
+
+    private static bool IsOver(PuzzlePresenter presenter) =>
+        PuzzlePresenter.CurrentState == PuzzlePresenter.State.Cleared || presenter.Operability.IsIn(PuzzleInterlude.Continue);
 
     private static Vector2 PlaceOf(PuzzleStage stage, Vector2Int position) =>
         Camera.WorldToScreen(null, stage.SlotSet.SlotPositionToWorldPosition(position));

@@ -12,7 +12,7 @@ namespace Brindlecourt.App;
 /// that name can be seen, <c>tap StartButton</c> taps its middle. <c>play 3</c> makes the three best moves of a stage, <c>play</c>
 /// alone all of them. <c>read Look1</c> taps through a story until that object can be seen. Figures, furniture and the windows of
 /// the mansion are tapped by name too. <c>cleared 25</c> comes home as if all stages up to that one were cleared;
-/// <c>dismiss SaleWindow</c> closes the windows at home until that one is on top, or none is left.
+/// <c>dismiss SaleWindow</c> closes the windows until that one is on top, or none is left.
 /// <c>stage 7</c> goes straight into that stage, <c>moves 60</c> makes sure of winning it, <c>coins 500</c> fills the purse.
 /// <c>told kitchen01</c> counts that story as read, <c>stamps 40</c> adds to the season and <c>gathered 100</c> to the fair.
 /// <c>do arrival.steps</c> does what that file beside the script says. A line that begins with # is a remark.
@@ -26,7 +26,7 @@ internal sealed class ScriptPlayer : Behaviour
 
     public static void Play(string file, DesktopWindow window)
     {
-        var steps = ReadFile(file, window);
+        var steps = ReadFile(file, window.Close);
         var player = new SceneObject("Script").AddComponent<ScriptPlayer>();
         player.Object.Keep();
         player.StartRoutine(steps, onFailed: _ =>
@@ -37,17 +37,18 @@ internal sealed class ScriptPlayer : Behaviour
         });
     }
 
-    private static IEnumerator ReadFile(string file, DesktopWindow window) =>
-        File.ReadLines(file).Select((line, index) => Read(line, file, $"{file}, line {index + 1}", window)).OfType<IEnumerator>().ToList().GetEnumerator();
+    private static IEnumerator ReadFile(string file, Action close) =>
+        File.ReadLines(file).Select((line, index) => Read(line, file, $"{file}, line {index + 1}", close)).OfType<IEnumerator>().ToList().GetEnumerator();
 
-    private static IEnumerator? Read(string line, string file, string place, DesktopWindow window)
+    /// <summary>The deed of one line; null when it has none.</summary>
+    public static IEnumerator? Read(string line, string file, string place, Action close)
     {
         try
         {
             return line.Split(' ', StringSplitOptions.RemoveEmptyEntries) switch
             {
                 [] or ["#", ..] => null,
-                ["do", var steps] => ReadFile(Path.Combine(Path.GetDirectoryName(file)!, steps), window),
+                ["do", var steps] => ReadFile(Path.Combine(Path.GetDirectoryName(file)!, steps), close),
                 ["wait", [>= '0' and <= '9', ..] seconds] => Pause(Number(seconds)),
                 ["wait", var name] => Await(name, place),
                 ["read", var name] => ReadStory(name, place),
@@ -67,7 +68,7 @@ internal sealed class ScriptPlayer : Behaviour
                 ["type", ..] => Do(() => Keys.Type(line.Trim()["type ".Length..])),
                 ["key", var name] when Enum.TryParse<Key>(name, out var key) => Do(() => Keys.Press(key)),
                 ["shot", var name] => Do(() => TakePicture(name)),
-                ["close"] => Do(window.Close),
+                ["close"] => Do(close),
                 _ => throw new FormatException($"Nobody can do '{line}'."),
             };
         }
@@ -120,7 +121,7 @@ internal sealed class ScriptPlayer : Behaviour
     private static IEnumerator DismissWindows(string wanted)
     {
         yield return Pause(3f);
-        while (World.Find<MyRoomPresenter>()?.CanvasStack.TopCanvas is { } top && top.Object.Name != wanted)
+        while (World.Find<ScenePresenter>()?.CanvasStack.TopCanvas is { } top && top.Object.Name != wanted)
         {
             Keys.Press(Key.Back);
             yield return Pause(1f);

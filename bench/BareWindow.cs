@@ -9,16 +9,15 @@ namespace Brindlecourt.Bench;
 /// </summary>
 internal sealed class BareWindow : Game
 {
-    private const int Scale = 4;
-
-    public BareWindow()
+    /// <param name="divisor">1 for the size at which the game is played.</param>
+    public BareWindow(int divisor = 4)
     {
         _ = new GraphicsDeviceManager(this)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
             PreferredDepthStencilFormat = DepthFormat.Depth24Stencil8,
-            PreferredBackBufferWidth = (int)Engine.Screen.DesignWidth / Scale,
-            PreferredBackBufferHeight = (int)Engine.Screen.DesignHeight / Scale,
+            PreferredBackBufferWidth = (int)Engine.Screen.DesignWidth / divisor,
+            PreferredBackBufferHeight = (int)Engine.Screen.DesignHeight / divisor,
             SynchronizeWithVerticalRetrace = false,
         };
     }

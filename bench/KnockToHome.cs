@@ -1,59 +1,30 @@
 using System.Diagnostics;
-using System.Net;
 using Brindlecourt.Engine;
-using Brindlecourt.Server;
 
 namespace Brindlecourt.Bench;
 
-/// <summary>How long a player waits from the knock until the home is uncovered, with its fades, in real time and without a window.</summary>
+/// <summary>How long a player waits from the knock until the home is uncovered, in real time.</summary>
 internal static class KnockToHome
 {
-    private const float FrameSeconds = 1f / 60f;
-    private const int LongestWaitSeconds = 60;
+    private const double GoalSeconds = 1;
 
-    /// <param name="folder">An empty one for a first visit, which registers and downloads; the same again for a later one.</param>
-    public static double Measure(string folder)
+    /// <summary>A first visit registers and downloads; a later one finds the data of the first.</summary>
+    public static IEnumerable<Result> Measure()
     {
-        var formerFolder = PlatformUtility.GetWritablePath();
-        PlatformUtility.SetWritablePath(folder);
-        var settings = new ServerSettings(Path.Combine(folder, "Server"), Resources.FullPath(ServedFiles.Folder), TimeProvider.System, Console.Error.WriteLine);
-        try
-        {
-            using var server = new GameServer(settings, new IPEndPoint(IPAddress.Loopback, 0));
-            using var world = new World(TimeProvider.System);
-            server.Start();
-            GameContent.Open();
-            UrlManager.SetRoot(server.Address);
-            AtStartupInitializer.Initialize();
-            UserDataAccessorManager.ProfileDataAccessor.UpdateConfirmedTermsOfServiceVersion(TermsOfServiceConfirmDialog.CurrentVersion);
-            UserDataAccessorManager.ProfileDataAccessor.FinishBackupRemind();
-            Scenes.Load(SceneName.Title);
-            RunUntil(static () => Time.Now > 1);
+        using var game = new Session(Tour.UsualDay) { IsInRealTime = true };
+        var visit = UserDataAccessorManager.ProfileDataAccessor.IsRegisteredUser ? "later" : "first";
+        Session.SkipTo(lastStory: "");
+        game.Do("wait TapToStart", "wait 1");
 
-            World.Find<TitleScreenTouchArea>()!.OnClicked!();
-            return RunUntil(static () => Scenes.CurrentName == SceneName.MyRoom && !SceneNavigator.Instance.IsTransition);
-        }
-        finally
-        {
-            PlatformUtility.SetWritablePath(formerFolder);
-        }
-    }
+        var fades = new Stopwatch();
+        SceneNavigator.Instance.ChangedState += state =>
+            (state is SceneNavigator.TransitionState.BeginFadeOut or SceneNavigator.TransitionState.BeginFadeIn ? (Action)fades.Start : fades.Stop)();
+        var whole = Stopwatch.StartNew();
+        World.Find<TitleScreenTouchArea>()!.OnClicked!();
+        game.RunUntil(static () => Scenes.CurrentName == SceneName.MyRoom && !SceneNavigator.Instance.IsTransition);
 
-    /// <returns>The seconds that it took.</returns>
-    private static double RunUntil(Func<bool> condition)
-    {
-        var watch = Stopwatch.StartNew();
-        for (var frame = 1; !condition(); frame++)
-        {
-            if (watch.Elapsed.TotalSeconds > LongestWaitSeconds)
-            {
-                throw new TimeoutException("The knock does not lead home.");
-            }
-
-            SpinWait.SpinUntil(() => watch.Elapsed.TotalSeconds >= frame * FrameSeconds);
-            World.Current.Step(FrameSeconds);
-        }
-
-        return watch.Elapsed.TotalSeconds;
+        var seconds = (whole.Elapsed - fades.Elapsed).TotalSeconds;
+        yield return new Result(
+            $"Knock to home, {visit} visit", $"{seconds:0.00} s", $"at most {GoalSeconds} s", seconds <= GoalSeconds, $"and {fades.Elapsed.TotalSeconds:0.00} s of fades");
     }
 }

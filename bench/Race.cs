@@ -46,27 +46,12 @@ internal sealed class Race : IDisposable
                 }
                 else
                 {
-                    laps[i] = new Lap(Math.Min(laps[i].Ours, lap.Ours), Math.Min(laps[i].Bare, lap.Bare), Math.Min(laps[i].Bytes, lap.Bytes));
+                    laps[i] = new Lap(Math.Min(laps[i].Ours, lap.Ours), Math.Min(laps[i].Bare, lap.Bare));
                 }
             }
         }
 
         return laps;
-    }
-
-    /// <summary>A frame that is not timed.</summary>
-    public void ShowFrame(float seconds)
-    {
-        DrawFrame(seconds);
-        _window.GraphicsDevice.Present();
-    }
-
-    private DrawList DrawFrame(float seconds)
-    {
-        World.Current.Step(seconds);
-        var list = World.Current.Draw();
-        _renderer.Show(list, Screen.Width, Screen.Height, new(0, 0, Screen.Width, Screen.Height));
-        return list;
     }
 
     public void Dispose()
@@ -78,11 +63,12 @@ internal sealed class Race : IDisposable
 
     private Lap RunFrame()
     {
-        var bytes = GC.GetAllocatedBytesForCurrentThread();
         var start = Stopwatch.GetTimestamp();
-        var list = DrawFrame(FrameSeconds);
+        World.Current.Step(FrameSeconds);
+        var list = World.Current.Draw();
+        _renderer.Prepare(list);
+        _renderer.Show(list, Screen.Width, Screen.Height, new(0, 0, Screen.Width, Screen.Height));
         var ours = Stopwatch.GetElapsedTime(start);
-        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         _window.GraphicsDevice.Present();
 
         _bareSprites.Take(list);
@@ -90,6 +76,6 @@ internal sealed class Race : IDisposable
         _bareSprites.Draw();
         var bare = Stopwatch.GetElapsedTime(start);
         _window.GraphicsDevice.Present();
-        return new Lap(ours.TotalMilliseconds, bare.TotalMilliseconds, bytes);
+        return new Lap(ours.TotalMilliseconds, bare.TotalMilliseconds);
     }
 }

@@ -125,7 +125,7 @@ internal sealed class ApiEndpoint(ServerSettings settings, Database database, Op
             throw ApiFailure.Unreadable;
         }
 
-        var call = new Call(context, body, (int)settings.Clock.GetUtcNow().ToUnixTimeSeconds(), database, orders, content);
+        var call = new Call(context, body, (int)settings.Clock.GetUtcNow().ToUnixTimeSeconds(), database, orders, content, settings);
         var answer = JsonSerializer.Serialize(database.InTransaction(() => Handlers[type](call)) ?? new object(), Json);
         response.Headers[SignatureHeader] = ApiSignature.CalcContentHash(path, answer);
         response.Headers[NowHeader] = call.Now.ToString(CultureInfo.InvariantCulture);

@@ -6,7 +6,7 @@ namespace Brindlecourt.Server;
 
 /// <summary>One call whose signature is right, with all that its answer may depend on.</summary>
 /// <param name="Now">In Unix seconds.</param>
-internal sealed record Call(HttpContext Http, string Body, int Now, Database Database, OperatorOrders Orders, ServedContent Content)
+internal sealed record Call(HttpContext Http, string Body, int Now, Database Database, OperatorOrders Orders, ServedContent Content, ServerSettings Settings)
 {
     public T Read<T>()
         where T : class

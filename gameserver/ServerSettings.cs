@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Brindlecourt.Server;
 
 /// <summary>What a server is started with.</summary>
@@ -8,4 +10,7 @@ public sealed record ServerSettings(string DataFolder, string ContentFolder, Tim
 {
     /// <summary>It runs alone, for several players: tries are limited, and a damaged database is left to the operator.</summary>
     public bool IsShared { get; init; }
+
+    /// <summary>Gives a number from the first up to below the second. A run that must repeat itself replaces it.</summary>
+    public Func<int, int, int> DrawUserId { get; init; } = RandomNumberGenerator.GetInt32;
 }

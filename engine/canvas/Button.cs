@@ -12,7 +12,7 @@ public sealed class Button : Behaviour, IPointerDown, IPointerUp, IPointerClick
     private const float PressedScale = 0.94f;
     private const float PressSeconds = 0.05f;
     private const float ReleaseSeconds = 0.18f;
-    private const float DisabledLabelAlpha = 0.5f;
+    private const float DisabledLabelAlpha = 0.65f;
 
     private static readonly Vector2 LabelDrop = new(0f, -8f);
 
@@ -32,6 +32,7 @@ public sealed class Button : Behaviour, IPointerDown, IPointerUp, IPointerClick
     [FromTemplate] private Sprite? _usualSprite;
     [FromTemplate] private Sprite? _shownSprite;
 
+    private readonly List<Label> _texts = [];
     private Vector2 _usualScale;
     private Tween? _motion;
     private bool _isPressed;
@@ -131,6 +132,12 @@ public sealed class Button : Behaviour, IPointerDown, IPointerUp, IPointerClick
         if (_label is { IsAlive: true } && (_label.Get<Opacity>() ?? (_isInteractable ? null : _label.AddComponent<Opacity>())) is { } opacity)
         {
             opacity.Alpha = _isInteractable ? 1f : DisabledLabelAlpha;
+            _texts.Clear();
+            _label.GetAllBelow(_texts, includesInactive: true);
+            foreach (var text in _texts)
+            {
+                text.IsWorn = !_isInteractable;
+            }
         }
 
         if (Image is not { IsAlive: true } image)

@@ -10,6 +10,8 @@ public sealed class Label : Visual, ISizedByContent
     // From the middle of a letter down to its base line, as a part of its size.
     private const float BaseLineDrop = 0.36f;
 
+    private static readonly Color WornOutline = Color.Parse("#4A4458");
+
     [FromTemplate] private string _text = "";
     [FromTemplate] private LabelStyle _style = LabelStyle.Body;
     [FromTemplate] private float _size;
@@ -96,6 +98,9 @@ public sealed class Label : Visual, ISizedByContent
         set => _isRich = value;
     }
 
+    /// <summary>On a grey button its outline is grey as well.</summary>
+    internal bool IsWorn { get; set; }
+
     private TextStyle TextStyle => _style.Text with
     {
         Size = Size,
@@ -155,7 +160,7 @@ public sealed class Label : Visual, ISizedByContent
     protected internal override void Draw(Painter painter)
     {
         var area = Arrange(painter.DesignPixel);
-        _textPainter.Draw(painter, _layout, area, Color, _style.Outline with { Color = OutlineColor });
+        _textPainter.Draw(painter, _layout, area, Color, _style.Outline with { Color = IsWorn ? WornOutline : OutlineColor });
     }
 
     private Rect Arrange(float designPixel)

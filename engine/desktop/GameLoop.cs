@@ -80,7 +80,9 @@ internal sealed class GameLoop : Game
         FitScreen();
         World.Current.Step((float)seconds);
         FollowTyping();
-        _renderer.Show(World.Current.Draw(), Screen.Width, Screen.Height, _events.ScreenArea);
+        var picture = World.Current.Draw();
+        _renderer.Prepare(picture);
+        _renderer.Show(picture, Screen.Width, Screen.Height, _events.ScreenArea);
         if (World.Current.IsQuitAsked)
         {
             Exit();

@@ -50,18 +50,6 @@ public static class Pictures
     /// <param name="key">Such as "chara/tamblin".</param>
     public static Figure GetFigure(string key) => Find(_figures, key, "figure");
 
-    /// <summary>Reads the textures of whole folders, side by side and away from the game's thread.</summary>
-    /// <param name="folders">Beginnings of keys, such as "title/".</param>
-    public static Task LoadAhead(params string[] folders)
-    {
-        var textures = _sprites.Values
-            .Where(sprite => folders.Any(folder => sprite.Name.StartsWith(folder, StringComparison.Ordinal)))
-            .Select(sprite => sprite.Texture)
-            .Distinct()
-            .ToList();
-        return Task.Run(() => Parallel.ForEach(textures, texture => texture.Load()));
-    }
-
     private static T Find<T>(Dictionary<string, T> all, string key, string kind) => all.TryGetValue(key, out var found)
         ? found
         : throw new KeyNotFoundException($"There is no {kind} '{key}'. {Nearest.Advise(key, all.Keys)}");

@@ -70,12 +70,13 @@ public sealed class Sprite
             pixels.Slice(y * width, width).CopyTo(rows[((height - 1 - y) * width)..]);
         }
 
-        return new Sprite(name, texture, new Rectangle(0, 0, width, height), new Vector2(width, height) / scale, scale);
+        return FromTexture(name, texture, scale);
     }
 
-    /// <summary>All of a texture, such as a photograph, with one of its pixels for each of the design.</summary>
-    public static Sprite FromTexture(string name, Texture texture) =>
-        new(name, texture, new Rectangle(0, 0, texture.Width, texture.Height), new Vector2(texture.Width, texture.Height));
+    /// <summary>All of a texture, such as a photograph.</summary>
+    /// <inheritdoc cref="FromPixels"/>
+    public static Sprite FromTexture(string name, Texture texture, float scale = 1f) =>
+        new(name, texture, new Rectangle(0, 0, texture.Width, texture.Height), new Vector2(texture.Width, texture.Height) / scale, scale);
 
     /// <summary>
     /// The whole picture as premultiplied pixels, the lowest row first, <see cref="Size"/> x <see cref="Scale"/> of them.
@@ -85,11 +86,11 @@ public sealed class Sprite
         var width = (int)MathF.Round(Size.X * Scale);
         var height = (int)MathF.Round(Size.Y * Scale);
         var pixels = new uint[width * height];
-        var rows = MemoryMarshal.Cast<byte, uint>(Texture.Pixels.AsSpan());
+        var drawn = new uint[Source.Width * Source.Height];
+        Texture.CopyTo(Source, drawn);
         for (var y = 0; y < Source.Height; y++)
         {
-            rows.Slice(((Source.Top + y) * Texture.Width) + Source.Left, Source.Width)
-                .CopyTo(pixels.AsSpan(((height - 1 - Offset.Y - y) * width) + Offset.X));
+            drawn.AsSpan(y * Source.Width, Source.Width).CopyTo(pixels.AsSpan(((height - 1 - Offset.Y - y) * width) + Offset.X));
         }
 
         return pixels;

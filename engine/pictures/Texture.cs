@@ -1,14 +1,15 @@
+using System.Buffers;
 using System.Drawing;
+using System.Runtime.InteropServices;
 
 namespace Brindlecourt.Engine;
 
 /// <summary>
 /// Pixels that can be drawn: premultiplied RGBA, row 0 at the top. A texture that stands in a file is read when
-/// somebody first asks for its pixels.
+/// somebody first asks for its pixels; the window never does, it takes them from the file piece by piece.
 /// </summary>
 public sealed class Texture
 {
-    private readonly Lock _loading = new();
     private readonly string? _file;
     private byte[]? _pixels;
     private Rectangle _changedRegion;
@@ -42,26 +43,37 @@ public sealed class Texture
     /// <summary>Rises whenever pixels change.</summary>
     public int Version { get; private set; }
 
-    public byte[] Pixels => _pixels ?? Load();
+    public byte[] Pixels => _pixels ??= TextureFile.Read(_file!, Width, Height);
 
-    /// <summary>Reads the file unless that is done. Any thread may call it ahead of the first use.</summary>
-    public byte[] Load()
+    /// <summary>Copies a region, row after row. Of a file only what that takes is read, and nothing is kept.</summary>
+    public void CopyTo(Rectangle region, Span<uint> pixels)
     {
-        lock (_loading)
+        var all = _pixels;
+        var top = all is null ? region.Top - (region.Top % TextureFile.RowsPerBand(Width)) : 0;
+        var length = (region.Bottom - top) * Width * 4;
+        var rows = all ?? ArrayPool<byte>.Shared.Rent(length);
+        if (all is null)
         {
-            return _pixels ??= TextureFile.Read(_file!, Width, Height);
+            TextureFile.ReadRows(_file!, Width, Height, top, rows.AsMemory(0, length));
+        }
+
+        for (var y = 0; y < region.Height; y++)
+        {
+            MemoryMarshal.Cast<byte, uint>(rows.AsSpan()).Slice(((region.Top - top + y) * Width) + region.Left, region.Width).CopyTo(pixels[(y * region.Width)..]);
+        }
+
+        if (all is null)
+        {
+            ArrayPool<byte>.Shared.Return(rows);
         }
     }
 
     /// <summary>Frees the memory of a texture that can be read again from its file.</summary>
     public void Unload()
     {
-        lock (_loading)
+        if (_file != null)
         {
-            if (_file != null)
-            {
-                _pixels = null;
-            }
+            _pixels = null;
         }
     }
 

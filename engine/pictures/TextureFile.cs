@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Brindlecourt.Engine;
@@ -10,7 +11,7 @@ namespace Brindlecourt.Engine;
 /// </summary>
 public static class TextureFile
 {
-    private const int BandBytes = 1 << 20;
+    public const int BandBytes = 1 << 20;
 
     public static void Write(string file, int width, int height, byte[] pixels, CompressionLevel level = CompressionLevel.Optimal)
     {
@@ -40,33 +41,49 @@ public static class TextureFile
 
     public static byte[] Read(string file, int width, int height)
     {
-        var data = File.ReadAllBytes(file);
-        var numbers = MemoryMarshal.Cast<byte, int>(data.AsSpan(0, 8));
-        if (numbers[0] != width || numbers[1] != height)
-        {
-            throw new InvalidDataException($"{file} holds {numbers[0]} x {numbers[1]} pixels, not {width} x {height}. Pack the pictures again.");
-        }
-
         var pixels = GC.AllocateUninitializedArray<byte>(width * height * 4);
-        var rowsPerBand = RowsPerBand(width);
-        var bands = new List<(int From, int Length)>();
-        for (var at = 8; at < data.Length;)
-        {
-            var length = BitConverter.ToInt32(data, at);
-            bands.Add((at + 4, length));
-            at += 4 + length;
-        }
-
-        Parallel.For(0, bands.Count, band =>
-        {
-            var from = band * rowsPerBand * width * 4;
-            using var packed = new MemoryStream(data, bands[band].From, bands[band].Length);
-            Unpack(packed, pixels.AsSpan(from, Math.Min(rowsPerBand * width * 4, pixels.Length - from)), width * 4);
-        });
+        ReadRows(file, width, height, top: 0, pixels);
         return pixels;
     }
 
-    private static int RowsPerBand(int width) => Math.Max(1, BandBytes / (width * 4));
+    /// <summary>Fills <paramref name="rows"/>, and reads no more of the file than that takes.</summary>
+    /// <param name="top">The first row of a band.</param>
+    public static void ReadRows(string file, int width, int height, int top, Memory<byte> rows)
+    {
+        var bandBytes = RowsPerBand(width) * width * 4;
+        var starts = FindBands(file, width, height)[(top / RowsPerBand(width))..];
+        Parallel.For(0, (rows.Length + bandBytes - 1) / bandBytes, band =>
+        {
+            using var packed = Open(file);
+            packed.Position = starts[band];
+            Unpack(packed, rows.Span.Slice(band * bandBytes, Math.Min(bandBytes, rows.Length - (band * bandBytes))), width * 4);
+        });
+    }
+
+    public static int RowsPerBand(int width) => Math.Max(1, BandBytes / (width * 4));
+
+    private static FileStream Open(string file) => new(file, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0);
+
+    /// <summary>Where each begins in the file.</summary>
+    private static List<long> FindBands(string file, int width, int height)
+    {
+        using var reader = new BinaryReader(Open(file));
+        var size = (Width: reader.ReadInt32(), Height: reader.ReadInt32());
+        if (size != (width, height))
+        {
+            throw new InvalidDataException($"{file} holds {size.Width} x {size.Height} pixels, not {width} x {height}. Pack the pictures again.");
+        }
+
+        var starts = new List<long>();
+        for (var row = 0; row < height; row += RowsPerBand(width))
+        {
+            var length = reader.ReadInt32();
+            starts.Add(reader.BaseStream.Position);
+            reader.BaseStream.Position += length;
+        }
+
+        return starts;
+    }
 
     private static byte[] Pack(ReadOnlySpan<byte> rows, int rowBytes, CompressionLevel level)
     {
@@ -98,6 +115,7 @@ public static class TextureFile
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void Add(ReadOnlySpan<byte> above, Span<byte> row)
     {
         var wideAbove = MemoryMarshal.Cast<byte, Vector<byte>>(above);

@@ -1,3 +1,5 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Brindlecourt.Engine;
@@ -22,6 +24,7 @@ public static class TextureLevels
     }
 
     /// <summary>Each pixel becomes the mean of four. The result may take the place of the first pixels.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Halve(ReadOnlySpan<uint> pixels, int width, int height, Span<uint> half)
     {
         var (halfWidth, halfHeight) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
@@ -30,12 +33,27 @@ public static class TextureLevels
             var upper = pixels.Slice(2 * y * width, width);
             var lower = pixels.Slice(Math.Min((2 * y) + 1, height - 1) * width, width);
             var row = half.Slice(y * halfWidth, halfWidth);
-            for (var x = 0; x < row.Length; x++)
+            var x = 0;
+            for (; x + Vector<uint>.Count <= row.Length; x += Vector<uint>.Count)
+            {
+                var (above, below) = (AveragePairs(upper[(2 * x)..]), AveragePairs(lower[(2 * x)..]));
+                ((above & below) + (((above ^ below) >> 1) & new Vector<uint>(0x7F7F7F7F))).CopyTo(row[x..]);
+            }
+
+            for (; x < row.Length; x++)
             {
                 var (left, right) = (2 * x, Math.Min((2 * x) + 1, width - 1));
                 row[x] = AverageDown(AverageUp(upper[left], upper[right]), AverageUp(lower[left], lower[right]));
             }
         }
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Vector<uint> AveragePairs(ReadOnlySpan<uint> pixels)
+    {
+        var (first, second) = (Vector.AsVectorUInt64(new Vector<uint>(pixels)), Vector.AsVectorUInt64(new Vector<uint>(pixels[Vector<uint>.Count..])));
+        var (left, right) = (Vector.Narrow(first, second), Vector.Narrow(first >> 32, second >> 32));
+        return (left | right) - (((left ^ right) >> 1) & new Vector<uint>(0x7F7F7F7F));
     }
 
     // All four bytes at once. Rounding up first and then down keeps the picture as bright as it was.

@@ -27,10 +27,35 @@ public static class TextureMemory
         return Disposable.Create(() => run.Held.Remove(held));
     }
 
-    /// <summary>Reads those that are not in use yet, away from the game's thread. Without a graphics device nobody will ask for them.</summary>
-    public static Task ReadAhead(IEnumerable<Texture> textures) => Freed is not null && textures.Where(ThisRun.InUse.Add).ToList() is [_, ..] unread
-        ? Task.Run(() => Parallel.ForEach(unread, static texture => texture.Load()))
-        : Task.CompletedTask;
+    /// <summary>The graphics device takes them one by one, a few in each frame. Without a device nobody will ask for them.</summary>
+    public static Task ReadAhead(IEnumerable<Texture> textures)
+    {
+        var unread = new Queue<Texture>(Freed is null ? [] : textures.Except(ThisRun.InUse));
+        if (unread.Count == 0)
+        {
+            return Task.CompletedTask;
+        }
+
+        var done = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        ThisRun.Wanted.Enqueue((unread, done));
+        return done.Task;
+    }
+
+    /// <summary>For the graphics device, when a frame has time left: the next texture to read ahead, if any.</summary>
+    public static Texture? TakeWanted()
+    {
+        while (ThisRun.Wanted.TryPeek(out var wanted))
+        {
+            if (wanted.Unread.TryDequeue(out var texture))
+            {
+                return texture;
+            }
+
+            ThisRun.Wanted.Dequeue().Done.SetResult();
+        }
+
+        return null;
+    }
 
     /// <summary>Looks at every object, also the hidden ones, so it is for moments when nothing moves: between scenes and rooms.</summary>
     public static void FreeUnused()
@@ -92,6 +117,8 @@ public static class TextureMemory
         public HashSet<Texture> InUse { get; } = [];
 
         public List<Texture[]> Held { get; } = [];
+
+        public Queue<(Queue<Texture> Unread, TaskCompletionSource Done)> Wanted { get; } = [];
 
         public void Dispose() => InUse.ToList().ForEach(Free);
     }

@@ -2,52 +2,75 @@ using Concentus;
 
 namespace Brindlecourt.Engine;
 
-/// <summary>Unpacks a clip piece by piece, just before each is heard: a whole piece of music would keep the player waiting.</summary>
+/// <summary>
+/// Unpacks a clip piece by piece, just before each is heard. An effect keeps its pieces; of music, which would take 16 MB, only the
+/// last second stays.
+/// </summary>
 internal sealed class ClipDecoder
 {
     private const int PacketLength = ClipCoding.PacketLength;
     private const int RunUp = ClipCoding.RunUp;
+    private const int PiecesOfMusic = 50;
 
     private readonly ReadOnlyMemory<byte>[] _packets;
-    private readonly bool[] _isUnpacked;
-    private readonly short[] _samples;
+    private readonly (int Number, short[]? Samples)[] _pieces;
+    private readonly int _length;
     private readonly bool _isLoop;
-    private readonly short[] _piece = new short[2 * PacketLength];
     private readonly IOpusDecoder _decoder = ClipCoding.MakeDecoder();
+    private short[]? _afterEnd;
     private int _nextPacket;
 
-    /// <param name="samples">Where the clip goes.</param>
-    public ClipDecoder(byte[] packed, short[] samples, bool isLoop)
+    public ClipDecoder(byte[] packed, int length, bool isLoop)
     {
-        _packets = ClipCoding.Split(packed, samples.Length / 2);
-        _isUnpacked = new bool[_packets.Length];
-        _samples = samples;
+        _packets = ClipCoding.Split(packed, length);
+        _pieces = new (int, short[]?)[isLoop ? PiecesOfMusic : _packets.Length];
+        _length = length;
         _isLoop = isLoop;
-        Unpack(0, 0);
+        GetPiece(0);
     }
 
-    /// <summary>From one sample to another, of one channel. Beyond its end, a loop goes on at its beginning.</summary>
-    public void Unpack(int from, int to)
+    /// <summary>Fills <paramref name="stereo"/> with a stretch that lies within the clip.</summary>
+    /// <param name="from">In samples of one channel.</param>
+    public void CopyTo(int from, Span<short> stereo)
     {
-        var length = _samples.Length / 2;
-        var last = to >= length ? _packets.Length - 1 : RunUp + (to / PacketLength);
-        for (var packet = RunUp + (Math.Max(0, from) / PacketLength); packet <= last; packet++)
+        Unpack(from, stereo);
+        if (_isLoop && _afterEnd is null && from + (stereo.Length / 2) == _length)
         {
-            if (!_isUnpacked[packet])
-            {
-                _isUnpacked[packet] = true;
-                Decode(packet);
-                Keep(2 * (packet - RunUp) * PacketLength);
-            }
+            Unpack(_length, _afterEnd = new short[2 * Math.Min(PacketLength, _length)]);
         }
 
-        if (_isLoop && to >= length)
+        // The coder errs in another way at each end. What follows the end fades into the beginning, so no step is left.
+        for (int i = 0, at = 2 * from; i < stereo.Length && at < _afterEnd?.Length; i++, at++)
         {
-            Unpack(0, Math.Min(to - length, length - 1));
+            stereo[i] = (short)float.Lerp(_afterEnd[at], stereo[i], (float)at / _afterEnd.Length);
         }
     }
 
-    private void Decode(int packet)
+    private void Unpack(int from, Span<short> stereo)
+    {
+        while (!stereo.IsEmpty)
+        {
+            var samples = GetPiece(from / PacketLength).AsSpan(2 * (from % PacketLength));
+            var count = Math.Min(samples.Length, stereo.Length);
+            samples[..count].CopyTo(stereo);
+            stereo = stereo[count..];
+            from += count / 2;
+        }
+    }
+
+    private short[] GetPiece(int number)
+    {
+        ref var piece = ref _pieces[number % _pieces.Length];
+        if (piece.Samples is null || piece.Number != number)
+        {
+            piece = (number, piece.Samples ?? new short[2 * PacketLength]);
+            Decode(RunUp + number, piece.Samples);
+        }
+
+        return piece.Samples;
+    }
+
+    private void Decode(int packet, short[] samples)
     {
         if (packet != _nextPacket)
         {
@@ -59,30 +82,12 @@ internal sealed class ClipDecoder
         {
             try
             {
-                _decoder.Decode(_packets[_nextPacket++].Span, _piece, PacketLength);
+                _decoder.Decode(_packets[_nextPacket++].Span, samples, PacketLength);
             }
             catch (OpusException)
             {
                 // This is the sound device's thread, and a damaged packet is no more than a short gap.
-                Array.Clear(_piece);
-            }
-        }
-    }
-
-    private void Keep(int start)
-    {
-        var seam = _isLoop ? Math.Min(_piece.Length, _samples.Length) : 0;
-        for (var i = 0; i < _piece.Length; i++)
-        {
-            var beyond = start + i - _samples.Length;
-            if (beyond < 0)
-            {
-                _samples[start + i] = _piece[i];
-            }
-            else if (beyond < seam)
-            {
-                // The coder errs in another way at each end. What follows the end fades into the beginning, so no step is left.
-                _samples[beyond] = (short)float.Lerp(_piece[i], _samples[beyond], (float)beyond / seam);
+                Array.Clear(samples);
             }
         }
     }

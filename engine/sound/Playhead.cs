@@ -23,20 +23,17 @@ internal struct Playhead(SoundClip clip, double position)
             return;
         }
 
-        var samples = Clip.Read((int)_position - 1, (int)(_position + (speed * stereo.Length / 2)) + 3);
-        var length = Clip.Length;
-        for (var i = 0; i < stereo.Length && !(waits && IsSilent); i += 2)
+        // The curve between two samples also looks at the one before and the one after them.
+        Span<short> samples = stackalloc short[2 * ((int)(speed * stereo.Length / 2) + 5)];
+        Clip.CopyTo((int)_position - 1, samples, isLoop);
+        var place = _position % 1;
+        for (var i = 0; i < stereo.Length && !(waits && IsSilent); i += 2, place += speed)
         {
-            var index = (int)_position;
-            var part = (float)(_position - index);
+            var part = (float)(place - (int)place);
             for (var channel = 0; channel < 2; channel++)
             {
-                stereo[i + channel] += Level.Value * Between(
-                    At(samples, index - 1, length, isLoop, channel),
-                    At(samples, index, length, isLoop, channel),
-                    At(samples, index + 1, length, isLoop, channel),
-                    At(samples, index + 2, length, isLoop, channel),
-                    part);
+                var around = samples[((2 * (int)place) + channel)..];
+                stereo[i + channel] += Level.Value * Between(around[0], around[2], around[4], around[6], part);
             }
 
             Level.Next();
@@ -73,21 +70,6 @@ internal struct Playhead(SoundClip clip, double position)
 
         this = default;
         return false;
-    }
-
-    private static float At(ReadOnlySpan<short> samples, int index, int length, bool isLoop, int channel)
-    {
-        if ((uint)index >= (uint)length)
-        {
-            if (!isLoop)
-            {
-                return 0;
-            }
-
-            index = (index + length) % length;
-        }
-
-        return samples[(2 * index) + channel];
     }
 
     /// <summary>A smooth curve from the second to the third value.</summary>

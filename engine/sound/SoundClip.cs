@@ -1,34 +1,66 @@
 namespace Brindlecourt.Engine;
 
 /// <summary>A sound in memory, ready to be played.</summary>
-/// <param name="address">How the game asks for it, like "BGM/Title".</param>
-/// <param name="samples">Left and right by turns.</param>
-public sealed class SoundClip(string address, short[] samples)
+public sealed class SoundClip
 {
     public const int SampleRate = 48000;
 
-    private ClipDecoder? _decoder;
+    private readonly short[] _samples = [];
+    private readonly ClipDecoder? _decoder;
+
+    /// <param name="address">How the game asks for it, like "BGM/Title".</param>
+    /// <param name="samples">Left and right by turns.</param>
+    public SoundClip(string address, short[] samples)
+        : this(address, samples.Length / 2, decoder: null) => _samples = samples;
+
+    private SoundClip(string address, int length, ClipDecoder? decoder) =>
+        (Name, Length, _decoder) = (address[(address.IndexOf('/') + 1)..], length, decoder);
 
     /// <summary>The address without its kind: "Title".</summary>
-    public string Name => address[(address.IndexOf('/') + 1)..];
+    public string Name { get; }
 
     /// <summary>In samples of one channel.</summary>
-    public int Length => samples.Length / 2;
+    public int Length { get; }
 
-    public ReadOnlySpan<short> Samples => Read(0, Length);
+    /// <summary>Unpacks all of it anew.</summary>
+    public ReadOnlySpan<short> Samples
+    {
+        get
+        {
+            var samples = new short[2 * Length];
+            CopyTo(0, samples, isLoop: false);
+            return samples;
+        }
+    }
 
     /// <summary>A clip of what <see cref="ClipCoding"/> has packed.</summary>
     /// <exception cref="InvalidDataException">The file is damaged.</exception>
-    public static SoundClip Open(string address, byte[] packed, int length, bool isLoop)
-    {
-        var samples = new short[2 * length];
-        return new SoundClip(address, samples) { _decoder = new ClipDecoder(packed, samples, isLoop) };
-    }
+    public static SoundClip Open(string address, byte[] packed, int length, bool isLoop) =>
+        new(address, length, new ClipDecoder(packed, length, isLoop));
 
-    /// <summary>All samples, of which only this stretch is sure to be unpacked.</summary>
-    internal ReadOnlySpan<short> Read(int from, int to)
+    /// <summary>Before the beginning and after the end there is silence, or else the loop again.</summary>
+    /// <param name="from">In samples of one channel.</param>
+    internal void CopyTo(int from, Span<short> stereo, bool isLoop)
     {
-        _decoder?.Unpack(from, to);
-        return samples;
+        while (!stereo.IsEmpty)
+        {
+            var at = isLoop ? (from + Length) % Length : from;
+            var stretch = stereo[..(at >= Length ? stereo.Length : Math.Min(stereo.Length, 2 * (at < 0 ? -at : Length - at)))];
+            if (at < 0 || at >= Length)
+            {
+                stretch.Clear();
+            }
+            else if (_decoder is null)
+            {
+                _samples.AsSpan(2 * at, stretch.Length).CopyTo(stretch);
+            }
+            else
+            {
+                _decoder.CopyTo(at, stretch);
+            }
+
+            stereo = stereo[stretch.Length..];
+            from += stretch.Length / 2;
+        }
     }
 }

@@ -17,7 +17,7 @@ internal static class Accounts
         int id;
         do
         {
-            id = RandomNumberGenerator.GetInt32(LowestId, HighestId + 1);
+            id = call.Settings.DrawUserId(LowestId, HighestId + 1);
         }
         while (IsDeleted(call.Database, id) || FindPasswordHash(call.Database, id) is not null);
 

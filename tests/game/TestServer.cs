@@ -32,6 +32,9 @@ internal sealed class TestServer : IDisposable
     /// <summary>As when it runs alone. Set it before the first request.</summary>
     public bool IsShared { get; set; }
 
+    /// <summary>Players get their ids from this one on, in place of random ones. Set it before the first request.</summary>
+    public int? FirstUserId { get; set; }
+
     /// <summary>The date on the server. It runs with the game's frames; the game learns of a new one with the next answer.</summary>
     public DateTimeOffset Now
     {
@@ -44,6 +47,7 @@ internal sealed class TestServer : IDisposable
         get
         {
             var settings = new ServerSettings(DataFolder, Resources.FullPath(ServedFiles.Folder), _clock, Reports.Add) { IsShared = IsShared };
+            settings = FirstUserId is null ? settings : settings with { DrawUserId = (_, _) => (int)FirstUserId++ };
             _server ??= new GameServer(settings, new IPEndPoint(IPAddress.Loopback, 0));
             _server.Start();
             return _server;

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Numerics;
 using Brindlecourt.App;
 using Brindlecourt.Tests;
 
@@ -12,7 +13,9 @@ namespace Brindlecourt.Players;
 internal sealed class Session : IDisposable
 {
     private const int RememberedDeeds = 40;
+    private const int ListedTargets = 24;
     private const int FramesBetweenLooks = 8;
+    private const int FirstUserId = 200_000_000;
     private const string GameFolder = "game";
     private const string ServerFolder = "server";
     private const string DateFile = "date.txt";
@@ -37,6 +40,9 @@ internal sealed class Session : IDisposable
         Game = new TestGame(language, needsDownloads: true, prepare: game =>
         {
             Chance.Seed(seed);
+
+            // Trial groups, the wheel and the rivals in a ranking go by the id.
+            game.Server.FirstUserId = FirstUserId + (seed % FirstUserId);
             Time.Clock.Skip(date - Time.Clock.GetUtcNow());
             CopyFolder(keptFolder is null ? null : Path.Combine(keptFolder, GameFolder), PlatformUtility.GetWritablePath());
             CopyFolder(keptFolder is null ? null : Path.Combine(keptFolder, ServerFolder), game.Server.DataFolder);
@@ -143,6 +149,14 @@ internal sealed class Session : IDisposable
         Run(Finger.Drag(target.Pixel, target.Pixel, 0f));
     }
 
+    /// <param name="steps">Of the wheel; up is positive.</param>
+    public void Scroll(Vector2 pixel, int steps)
+    {
+        Note($"scrolls by {steps}");
+        Pointer.Scroll(pixel, new Vector2(0f, steps));
+        Step();
+    }
+
     public void Press(Key key)
     {
         Note($"presses {key}");
@@ -179,7 +193,7 @@ internal sealed class Session : IDisposable
           {string.Join("\n  ", _deeds)}
         The screen, {Now:yyyy-MM-dd HH:mm:ss}: {Sight.Place}{(Sight.IsCovered ? ", behind a curtain" : "")}
           texts: {string.Join(" | ", Sight.Labels(Sight.TopWindow?.Object).Select(static label => $"{label.Object.Name}={label.Text.ReplaceLineEndings(" ")}"))}
-          to tap: {string.Join(", ", Sight.Targets().Select(static target => target.Object.Name))}
+          to tap: {string.Join(", ", Sight.Targets().Select(static target => target.Object.Name).Take(ListedTargets))}
         """;
 
     /// <summary>Empties <paramref name="to"/> first.</summary>
@@ -187,7 +201,10 @@ internal sealed class Session : IDisposable
     {
         new Disk().DeleteFolder(to);
         Directory.CreateDirectory(to);
-        foreach (var file in Directory.Exists(from) ? Directory.GetFiles(from, "*", SearchOption.AllDirectories) : [])
+        var files = Directory.Exists(from) ? Directory.GetFiles(from, "*", SearchOption.AllDirectories) : [];
+
+        // The running game holds its lock, and the next one makes its own.
+        foreach (var file in files.Where(static file => Path.GetExtension(file) != ".lock"))
         {
             var copy = Path.Combine(to, Path.GetRelativePath(from!, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);

@@ -26,6 +26,6 @@ internal sealed partial class TextWatch
         }
     }
 
-    [GeneratedRegex(@"[A-Z][A-Z0-9]+(_[A-Za-z0-9]+)+|\{\d[^}]*\}|\[user_name\]")]
+    [GeneratedRegex(@"[A-Z][A-Za-z0-9]+(_[A-Za-z0-9]+)+|\{\d[^}]*\}|\[user_name\]")]
     private static partial Regex KeyOrGap();
 }

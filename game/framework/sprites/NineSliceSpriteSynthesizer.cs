@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Brindlecourt;
 
 /// <summary>Joins square tiles into one picture, one tile for each point of a grid. Single tiles would show hairlines.</summary>
@@ -22,21 +24,23 @@ public abstract class NineSliceSpriteSynthesizer(int additionalSize)
         var scale = tiles.OfType<Sprite>().Select(static tile => tile.Scale).FirstOrDefault(1f);
         var edge = (int)MathF.Round(spriteSize * scale);
         var width = edge * columns;
-        var pixels = new uint[width * edge * rows];
+        var texture = new Texture(width, edge * rows);
+        var pixels = MemoryMarshal.Cast<byte, uint>(texture.Pixels.AsSpan());
         foreach (var places in tiles.Index().Where(static tile => tile.Item is not null).GroupBy(static tile => tile.Item!, static tile => tile.Index))
         {
             var tile = ReadPixels(places.Key, edge);
             foreach (var place in places)
             {
-                var corner = (place / columns * edge * width) + (place % columns * edge);
+                // A texture's first row is the highest.
+                var corner = ((texture.Height - 1 - (place / columns * edge)) * width) + (place % columns * edge);
                 for (var row = 0; row < edge; row++)
                 {
-                    tile.AsSpan(row * edge, edge).CopyTo(pixels.AsSpan(corner + (row * width)));
+                    tile.AsSpan(row * edge, edge).CopyTo(pixels[(corner - (row * width))..]);
                 }
             }
         }
 
-        return Sprite.FromPixels(GetType().Name, width, edge * rows, pixels, scale);
+        return Sprite.FromTexture(GetType().Name, texture, scale);
     }
 
     /// <summary>The tile for <see cref="_slotPosition"/>; none leaves the place clear.</summary>

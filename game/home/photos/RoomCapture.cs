@@ -73,7 +73,7 @@ public sealed class RoomCapture : Behaviour
                 load.Release();
             }
 
-            CacheUtility.ClearMemory();
+            TextureMemory.FreeUnused();
             request.OnFinished(photograph);
         }
     }

@@ -55,7 +55,7 @@ public sealed partial class MyRoomPresenter
             : RoomLoader.InstantiateRoom(room, _view.RoomObjectRoot, template));
         if (isAnotherRoom)
         {
-            CacheUtility.ClearMemory();
+            TextureMemory.FreeUnused();
         }
 
         if (loadCharacter)

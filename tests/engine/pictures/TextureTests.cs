@@ -1,4 +1,5 @@
 using System.Drawing;
+using System.Runtime.InteropServices;
 
 namespace Brindlecourt.Tests;
 
@@ -17,6 +18,10 @@ public sealed class TextureTests
             TextureFile.Write(file, width, height, pixels);
 
             var texture = new Texture(file, width, height);
+            var corner = Rectangle.FromLTRB(width / 2, height / 2, width, height);
+            var copy = new uint[corner.Width * corner.Height];
+            texture.CopyTo(corner, copy);
+            Assert.Equal(pixels.Chunk(width * 4).Skip(corner.Top).SelectMany(row => row[(corner.Left * 4)..]), MemoryMarshal.AsBytes(copy.AsSpan()).ToArray());
             Assert.Equal(pixels, texture.Pixels);
             Assert.Throws<InvalidDataException>(() => new Texture(file, width + 1, height).Pixels);
         }
@@ -47,5 +52,20 @@ public sealed class TextureTests
         Assert.Equal([(2, 1), (1, 1)], levels.Select(level => (level.Width, level.Height)));
         Assert.Equal([20, 20, 100, 255, 100, 20, 100, 255], levels[0].Pixels);
         Assert.Equal([60, 20, 100, 255], levels[1].Pixels);
+    }
+
+    [Fact]
+    public void Wide_rows_are_halved_like_narrow_ones()
+    {
+        var pixels = Enumerable.Range(0, 2 * 70).Select(i => (uint)i * 2654435761).ToArray();
+        var (wide, narrow) = (new uint[35], new uint[35]);
+
+        TextureLevels.Halve(pixels, 70, 2, wide);
+        for (var x = 0; x < narrow.Length; x++)
+        {
+            TextureLevels.Halve([.. pixels.AsSpan(2 * x, 2), .. pixels.AsSpan(70 + (2 * x), 2)], 2, 2, narrow.AsSpan(x));
+        }
+
+        Assert.Equal(narrow, wide);
     }
 }

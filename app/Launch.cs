@@ -1,0 +1,35 @@
+using System.Runtime;
+using Brindlecourt.Server;
+
+namespace Brindlecourt.App;
+
+/// <summary>The start of the game, which the benchmark goes through as well.</summary>
+internal static class Launch
+{
+    /// <summary>All that needs neither a world nor a window.</summary>
+    /// <inheritdoc cref="ServerChoice.TryStart"/>
+    public static bool TryPrepare(out GameServer? builtIn)
+    {
+        // Most of a start is compiling. Another core does it ahead, in the order that the last start noted.
+        ProfileOptimization.SetProfileRoot(PlatformUtility.GetWritablePath());
+        ProfileOptimization.StartProfile("Startup.profile");
+        if (!ServerChoice.TryStart(out builtIn))
+        {
+            return false;
+        }
+
+        GameContent.Open();
+        BundleCache.UseDownloadsOnly();
+
+        // What the title needs and takes longest is made ready beside the opening of the window.
+        _ = Task.Run(static () => PuzzleStageSetting.Clone(new PuzzleStageSetting()));
+        return true;
+    }
+
+    /// <summary>Once there is a world.</summary>
+    public static void Begin()
+    {
+        AtStartupInitializer.Initialize();
+        Scenes.Load(SceneName.First);
+    }
+}

@@ -1,0 +1,142 @@
+using System.Collections;
+using System.Diagnostics;
+using Brindlecourt.App;
+using Brindlecourt.Engine;
+using Brindlecourt.Engine.Desktop;
+using Brindlecourt.Server;
+
+namespace Brindlecourt.Bench;
+
+/// <summary>The whole game as a player starts it, with its server and its downloads, but turned frame by frame from outside.</summary>
+internal sealed class Session : IDisposable
+{
+    private const float FrameSeconds = 1f / 60f;
+    private const double LongestWaitSeconds = 120;
+
+    // Pixels are filled by the processor where there is no graphics card, so most frames only get their textures ready.
+    private const int FramesForEachPicture = 20;
+
+    private readonly GameServer? _server;
+    private readonly World _world;
+    private readonly BareWindow _window;
+    private readonly Renderer _renderer;
+    private readonly Stopwatch _frameWatch = Stopwatch.StartNew();
+
+    /// <param name="day">On the server's clock, which decides what events run.</param>
+    /// <param name="isWindowWhole">Otherwise the window shows only a corner of the screen, which is filled sooner.</param>
+    public Session(string day, bool isWindowWhole = false)
+    {
+        Environment.SetEnvironmentVariable(ServerClock.Variable, day);
+        Launch.TryPrepare(out _server);
+        _world = new World { HasSoundDevice = true };
+        _window = isWindowWhole ? new BareWindow(divisor: 1) : new BareWindow();
+        _window.RunOneFrame();
+        Photo.Lab = _renderer = new Renderer(_window.GraphicsDevice);
+        Screen.Resize((int)Screen.DesignWidth, (int)Screen.DesignHeight);
+        Chance.Seed(1);
+        Launch.Begin();
+    }
+
+    /// <summary>With all that the frame took but the drawing itself, and with what the drawing allocated.</summary>
+    public event Action<FrameCost>? FrameEnded;
+
+    /// <summary>Otherwise frames follow each other at once, unless the game waits for its server.</summary>
+    public bool IsInRealTime { get; set; }
+
+    public long TextureBytes => _renderer.TextureBytes;
+
+    /// <summary>As after an earlier visit: no terms, no reminder, and this story and all before it are told.</summary>
+    public static void SkipTo(string lastStory) => SaveFileCache.SaveTogether(() =>
+    {
+        var (stories, progress) = (MasterDataAccessor.StoryConditionMaster, UserDataAccessorManager.StoryProgressDataAccessor);
+        UserDataAccessorManager.ProfileDataAccessor.UpdateConfirmedTermsOfServiceVersion(TermsOfServiceConfirmDialog.CurrentVersion);
+        UserDataAccessorManager.ProfileDataAccessor.FinishBackupRemind();
+        foreach (var story in stories.InfoList.Take(stories.InfoList.ToList().FindIndex(story => story.StoryKey == lastStory) + 1))
+        {
+            progress.FinishStory(story.StoryKey);
+            progress.SetRoomUnlockAnimationPlayed(story.RoomKey);
+            if (stories.IsLastStory(story))
+            {
+                progress.SetRoomClearAnimationPlayed(story.RoomKey);
+            }
+        }
+
+        progress.ClearJustFinishedStory();
+    });
+
+    /// <summary>Does lines of a script between the frames, so that the player's own thinking counts for none of them.</summary>
+    public void Do(params string[] lines)
+    {
+        foreach (var line in lines)
+        {
+            if (ScriptPlayer.Read(line, file: "", place: line, close: static () => { }) is { } deed)
+            {
+                Follow(deed);
+            }
+        }
+    }
+
+    public void RunUntil(Func<bool> condition)
+    {
+        for (var start = Time.ScreenNow; !condition();)
+        {
+            if (Time.ScreenNow > start + LongestWaitSeconds)
+            {
+                throw new TimeoutException($"Nothing more happens in {Scenes.CurrentName}.");
+            }
+
+            RunFrame();
+        }
+    }
+
+    public void RunFrame()
+    {
+        var shortest = IsInRealTime || ConnectingView.IsConnecting ? FrameSeconds : FrameSeconds / 16;
+        while (_frameWatch.Elapsed.TotalSeconds < shortest)
+        {
+            Disk.Current.Pause(1);
+        }
+
+        _frameWatch.Restart();
+        var start = FrameCost.Now;
+        _world.Step(FrameSeconds);
+        var list = _world.Draw();
+        _renderer.Prepare(list);
+        var cost = FrameCost.Now - start;
+        if (!IsInRealTime && Time.Frame % FramesForEachPicture == 0)
+        {
+            _renderer.Show(list, Screen.Width, Screen.Height, new(0, 0, Screen.Width, Screen.Height));
+            cost = cost with { Bytes = (FrameCost.Now - start).Bytes };
+        }
+
+        // Textures that were let go are deleted in this call.
+        _window.GraphicsDevice.Present();
+
+        // As the sound device does on its own thread.
+        _world.Mixer.Advance(FrameSeconds);
+        FrameEnded?.Invoke(cost);
+    }
+
+    public void Dispose()
+    {
+        _renderer.Dispose();
+        _window.Dispose();
+        _world.Dispose();
+        _server?.Dispose();
+    }
+
+    private void Follow(IEnumerator deed)
+    {
+        while (deed.MoveNext())
+        {
+            if (deed.Current is IEnumerator inner)
+            {
+                Follow(inner);
+                continue;
+            }
+
+            RunFrame();
+            RunUntil(() => deed.Current is not IWaitCondition { KeepWaiting: true } && SceneNavigator.Instance is not { IsTransition: true });
+        }
+    }
+}
