@@ -77,7 +77,7 @@ public sealed class UserNameInputTests : IDisposable
                 window.HideCancel();
             }
 
-            Keys.Press(Key.Enter);
+            Keys.Press(Key.Back);
             _menu.Game.World.Step();
             Assert.Equal(!isOfStory, _menu.Part("CancelButton").IsActive);
             leave();
