@@ -22,6 +22,7 @@ internal sealed class Journey(Session session, Notebook notebook, int seed, stri
         var firstDay = options.Take("from", 1);
         var folder = options.Take("out", Path.Combine("artifacts", "journey"));
         var isTalkative = options.Take("talk", false);
+        var keepsPictures = options.Take("pictures", false);
         options.RefuseTheRest();
 
         var kept = MorningFolder(folder, firstDay);
@@ -32,6 +33,7 @@ internal sealed class Journey(Session session, Notebook notebook, int seed, stri
 
         using var session = firstDay > 1 ? new Session(seed, kept, language) : new Session(seed, new DateTimeOffset(start, Morning, TimeSpan.Zero), language);
         session.IsTalkative = isTalkative;
+        session.Album = keepsPictures ? new Album(Path.Combine(folder, "pictures")) : null;
         return new Journey(session, firstDay > 1 ? Notebook.Read(kept) : new Notebook(), seed, folder).Travel(language) ? 0 : 1;
     }
 
