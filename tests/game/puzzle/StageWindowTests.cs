@@ -89,8 +89,8 @@ public sealed class StageWindowTests
     }
 
     [Theory]
-    [InlineData(0, "It will cost one heart.", 1)]
-    [InlineData(600, "It costs no heart just now.", 0)]
+    [InlineData(0, "UI_RETIRE_DIALOG_MESSAGE", 1)]
+    [InlineData(600, "UI_RETIRE_DIALOG_MESSAGE_FREE", 0)]
     public void Leaving_costs_what_the_question_says(int endlessSeconds, string says, int cost)
     {
         using var stage = new TestStage().Begin();
@@ -98,7 +98,7 @@ public sealed class StageWindowTests
         stage.Match(FirstRow);
         stage.World.Run(2);
         stage.PressBack();
-        Assert.Equal(says, TextOf("Penalty/Text"));
+        Assert.Equal(StringMasterData.Get(says), TextOf("Penalty/Text"));
 
         Engine.World.Find<PuzzleRetireDialog>()!.OnOkPushed();
         stage.World.Run(1);
