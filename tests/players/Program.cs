@@ -16,7 +16,7 @@ catch (UsageException exception)
 {
     Console.Error.WriteLine($"""
         {exception.Message}
-        usage: players journey [--seed N] [--start DATE] [--language en|ja] [--from DAY] [--out FOLDER] [--talk true]
+        usage: players journey [--seed N] [--start DATE] [--language en|ja] [--from DAY] [--out FOLDER] [--keep true] [--talk true]
 
         tests/players/README.md tells what they do.
         """);
