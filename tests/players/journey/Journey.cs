@@ -21,6 +21,7 @@ internal sealed class Journey(Session session, Notebook notebook, int seed, stri
         var folder = options.Take("out", Path.Combine("artifacts", "journey"));
         var isTalkative = options.Take("talk", false);
         var keepsAll = options.Take("keep", false);
+        var keepsPictures = options.Take("pictures", false);
         options.RefuseTheRest();
 
         var kept = MorningFolder(folder, firstDay);
@@ -31,6 +32,7 @@ internal sealed class Journey(Session session, Notebook notebook, int seed, stri
 
         using var session = firstDay > 1 ? new Session(seed, kept, language) : new Session(seed, new DateTimeOffset(start.Ticks, TimeSpan.Zero), language);
         session.IsTalkative = isTalkative;
+        session.Album = keepsPictures ? new Album(Path.Combine(folder, "pictures")) : null;
         var notebook = firstDay > 1 ? Notebook.Read(kept) : new Notebook();
         return new Journey(session, notebook, seed, folder, keepsAll || firstDay > 1).Travel(language) ? 0 : 1;
     }
