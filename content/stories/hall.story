@@ -5,11 +5,15 @@
 scene hall00
 background black
 
-do [bgm_fade_out=1][se=Wind][object=pull,asset=BellPull,animation=ComeOff,delete][next]
+do [bgm_fade_out=1][se=Wind][object=door,asset=FrontDoor][next]
+
+background none
+
+do [wait=2.3][next]
 
 narrator
 ja ベルのひもを引く。……鳴らない。ひもだけが、手の中に残った。[select,text1=STORY_CHOICE_KNOCK,jump1=knock,text2=STORY_CHOICE_KNOCK_POLITELY,jump2=politely]
-en You pull the bell. Nothing rings. The bell-pull comes off in your hand.[select,text1=STORY_CHOICE_KNOCK,jump1=knock,text2=STORY_CHOICE_KNOCK_POLITELY,jump2=politely]
+en You pull the bell. Nothing rings.\nThe bell-pull comes off in your hand.[select,text1=STORY_CHOICE_KNOCK,jump1=knock,text2=STORY_CHOICE_KNOCK_POLITELY,jump2=politely]
 
 label knock
 do [se=Knock][jump=door]
@@ -18,15 +22,14 @@ label politely
 do [se=KnockPolitely][next]
 
 label door
-do [wait=1.4][overlay,start_alpha=1,end_alpha=1,duration=0.1][next]
+do [object=door,animation=Open,delete][next]
 
-background none
 music Hall
 right Tamblin
 
 Tamblin surprise face_surprise front
-ja [overlay,start_alpha=1,duration=1.2]……今のは、ノックでございますか。初めて聞きました。
-en [overlay,start_alpha=1,duration=1.2]Forgive me. Was that a knock? I have never heard one before.
+ja ……今のは、ノックでございますか。初めて聞きました。
+en Forgive me. Was that a knock? I have never heard one before.
 
 Tamblin bow face_smile front
 ja このとびらを開ける練習を、九年してまいりました。本番は、初めてでございます。
@@ -37,8 +40,8 @@ ja 執事のタンブリンと申します。タンバリンではございま�
 en I am Tamblin, the butler. Not Tambourine. It has happened once.
 
 Tamblin think_loop face_default front
-ja どなたさまがお見えだと、お取り次ぎいたしましょうか。[user_name_input]
-en Who shall I say is calling?[user_name_input]
+ja どなたさまがお見えだと、お取り次ぎいたしましょうか。[user_name_input][next]
+en Who shall I say is calling?[user_name_input][next]
 
 Tamblin announce face_proud front
 ja [user_name]さまが、お見えになりました！[wait=1][se=PictureFalls]

@@ -10,12 +10,14 @@ public sealed class TextField : Behaviour, IPointerDown
 {
     private const float BlinkSeconds = 0.5f;
     private const float CaretWidth = 3f;
+    private const float SelectionAlpha = 0.22f;
 
     [FromTemplate] private Label _label = null!;
     [FromTemplate] private bool _hasLines;
 
     private string _text = "";
     private int _caret;
+    private bool _isSelected;
     private Image? _caretImage;
     private double _touchedAt;
     private long _tappedInFrame;
@@ -25,6 +27,9 @@ public sealed class TextField : Behaviour, IPointerDown
 
     /// <summary>The player has finished writing.</summary>
     public event Action<string>? Ended;
+
+    /// <summary>The player has finished a line with Enter.</summary>
+    public event Action? Entered;
 
     /// <summary>The one that is being written in.</summary>
     public static TextField? Current { get; private set; }
@@ -51,8 +56,16 @@ public sealed class TextField : Behaviour, IPointerDown
         {
             _text = value;
             _caret = value.Length;
+            _isSelected = false;
             Show();
         }
+    }
+
+    /// <summary>Shows a line as selected: typing replaces it, and moving the caret keeps it.</summary>
+    public void Offer(string text)
+    {
+        Text = text;
+        _isSelected = true;
     }
 
     public void OnPointerDown(PointerEvent e) => Begin();
@@ -100,11 +113,12 @@ public sealed class TextField : Behaviour, IPointerDown
         }
 
         var place = _label.PlaceBehind(_caret + Keys.Composition.Length);
+        var from = _isSelected ? _label.PlaceBehind(0) : place;
         var caret = _caretImage!.Object;
-        caret.SetActive((Time.ScreenNow - _touchedAt) % (2f * BlinkSeconds) < BlinkSeconds);
-        caret.LocalPosition = place;
-        caret.Area!.Size = new Vector2(CaretWidth, _label.Size);
-        _caretImage.Color = _label.Color;
+        caret.SetActive(_isSelected || (Time.ScreenNow - _touchedAt) % (2f * BlinkSeconds) < BlinkSeconds);
+        caret.LocalPosition = (from + place) / 2f;
+        caret.Area!.Size = new Vector2(place.X - from.X + CaretWidth, _label.Size);
+        _caretImage.Color = _isSelected ? _label.Color.WithAlpha(SelectionAlpha) : _label.Color;
         Keys.TypingPlace = Camera.WorldToScreen(null, _label.Object.ToWorld(place - new Vector2(0f, _label.Size / 2f)));
     }
 
@@ -112,6 +126,11 @@ public sealed class TextField : Behaviour, IPointerDown
     internal void ReadKeys()
     {
         var before = _text;
+        if (Keys.TypedText.Length > 0 || Keys.Composition.Length > 0)
+        {
+            EraseSelection();
+        }
+
         foreach (var letter in Keys.TypedText)
         {
             Type(letter);
@@ -155,11 +174,20 @@ public sealed class TextField : Behaviour, IPointerDown
     private void Obey(Key key)
     {
         _touchedAt = Time.ScreenNow;
+        if (key is Key.EraseBefore or Key.EraseAfter or Key.Paste)
+        {
+            EraseSelection();
+        }
+
+        _isSelected &= key is not (Key.Left or Key.Right or Key.Home or Key.End);
         switch (key)
         {
             case Key.Back:
+                Finish();
+                break;
             case Key.Enter when !_hasLines:
                 Finish();
+                Entered?.Invoke();
                 break;
             case Key.Enter:
                 Type('\n');
@@ -206,6 +234,14 @@ public sealed class TextField : Behaviour, IPointerDown
     {
         _text = _text.Remove(from, to - from);
         _caret = from;
+    }
+
+    private void EraseSelection()
+    {
+        if (_isSelected)
+        {
+            Text = "";
+        }
     }
 
     private void Show()

@@ -32,11 +32,11 @@ public sealed class ChargesCoin : ICurrency
 
     public bool CanConsume(int amount) => TotalCoin >= amount;
 
-    public void Consume(int amount)
+    public void Consume(int amount) => SaveFileCache.SaveTogether(() =>
     {
         var paid = Math.Min(amount, PaidCoin);
         _paidCoin.Consume(paid);
         _freeCoin.Consume(amount - paid);
         _totalCoin.Value = TotalCoin;
-    }
+    });
 }

@@ -101,6 +101,7 @@ public static class UserDataKey
     [SaveValueType(typeof(string))] public const string PRESENT_RECEIVE_HISTORY = "PresentReceiveHistories";
 
     [SaveValueType(typeof(string))] public const string PURCHASE_GRANTED_ORDERS = "PurchaseGrantedOrders";
+    [SaveValueType(typeof(string))] public const string PURCHASE_UNRECORDED_ORDERS = "PurchaseUnrecordedOrders";
 
     [SaveValueType(typeof(int))] public const string BANK_STORED_COIN_AMOUNT = "BankStoredCoinAmount";
     [SaveValueType(typeof(int))] public const string BANK_PURCHASED_COIN_AMOUNT = "BankPurchasedCoinAmount";

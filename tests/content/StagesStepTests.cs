@@ -65,6 +65,8 @@ public sealed class StagesStepTests : IDisposable
     [InlineData("X = fallingquota", "needs cells at which it leaves")]
     [InlineData("X = fallingquota; fallingquotagoal c3", "on its goal already")]
     [InlineData("X = ?; rising e1-f1 max 2", "No piece can lie at f1,")]
+    [InlineData("X = obstacle; rising a1 max 2; goals obstacle", "push the ObstaclePiece off the board")]
+    [InlineData("X = ? + sealed 1; rising c1 max 2; goals sealed", "push the SealedPiece off the board")]
     [InlineData("X = ?; goals fallingquota 1", "there are 0 and none")]
     [InlineData("X = ?; fallingquotaarea a2; fallingquotagoal a1; goals fallingquota 4", "there are 3 and none")]
     [InlineData("X = [transparentcover] ?; goals transparentcover 2", "there are 1 and none")]

@@ -52,6 +52,21 @@ public sealed class TextFieldTests : IDisposable
         Assert.Equal("おa", _field.Text);
     }
 
+    [Theory]
+    [InlineData(null, "Jo")]
+    [InlineData(Key.EraseBefore, "Jo")]
+    [InlineData(Key.End, "GuestJo")]
+    [InlineData(Key.Home, "JoGuest")]
+    public void Typing_replaces_what_is_offered_unless_the_caret_was_moved(Key? before, string written)
+    {
+        _field.Offer("Guest");
+        Tap(Middle);
+        Press(before is { } key ? [key] : []);
+        Type("J");
+        Type("o");
+        Assert.Equal(written, _field.Text);
+    }
+
     [Fact]
     public void Writing_in_another_field_ends_this_one()
     {

@@ -81,10 +81,13 @@ internal sealed class TestServer : IDisposable
         Tamper(path, static _ => throw new HttpRequestException(HttpRequestError.ConnectionError), times);
 
     /// <summary>The server does its work, but the answer hangs until <see cref="Heal"/> or the time-out.</summary>
-    public void Stall(string path, int times = int.MaxValue) => Tamper(path, async ask =>
+    public void Stall(string path, int times = int.MaxValue) => Hold(path, () => _healed.Task, times);
+
+    /// <summary>The server does its work, and the answer comes when a task has ended. End it within <see cref="RunAtOnce"/>.</summary>
+    public void Hold(string path, Func<Task> wait, int times = int.MaxValue) => Tamper(path, async ask =>
     {
         var response = ask();
-        await _healed.Task;
+        await wait();
         return response;
     }, times);
 
@@ -133,10 +136,8 @@ internal sealed class TestServer : IDisposable
 
     public void Dispose() => LoseData();
 
-    private static byte[] BodyOf(HttpResponseMessage response) => response.Content.ReadAsByteArrayAsync().Result;
-
     /// <summary>Without the game's context, awaited work goes on where it is instead of in a later frame.</summary>
-    private static Task RunAtOnce(Func<Task> work)
+    public static Task RunAtOnce(Func<Task> work)
     {
         var context = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(null);
@@ -149,6 +150,8 @@ internal sealed class TestServer : IDisposable
             SynchronizationContext.SetSynchronizationContext(context);
         }
     }
+
+    private static byte[] BodyOf(HttpResponseMessage response) => response.Content.ReadAsByteArrayAsync().Result;
 
     private void Tamper(string path, Func<Func<HttpResponseMessage>, Task<HttpResponseMessage>> answer, int times) =>
         _faults.Insert(0, new Fault(path, answer) { Times = times });

@@ -7,8 +7,7 @@ try
     return args switch
     {
         ["journey", .. var rest] => Journey.Run(new Options(rest)),
-
-        // TODO: the command "careless", from careless/.
+        ["careless", .. var rest] => Careless.Run(new Options(rest)),
         _ => throw new UsageException("Name a player."),
     };
 }
@@ -16,7 +15,9 @@ catch (UsageException exception)
 {
     Console.Error.WriteLine($"""
         {exception.Message}
-        usage: players journey [--seed N] [--start DATE] [--language en|ja] [--from DAY] [--out FOLDER] [--talk true]
+        usage: players journey [--seed N] [--start DATE] [--language en|ja] [--from DAY] [--out FOLDER] [--keep true]
+                               [--talk true] [--pictures true]
+               players careless [--seed N] [--games N] [--minutes N] [--talk true]
 
         tests/players/README.md tells what they do.
         """);

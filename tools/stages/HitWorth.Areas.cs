@@ -37,7 +37,10 @@ internal sealed partial class HitWorth
         _ => 2f * OfGoal(PuzzleGoalType.TransparentCoverSlot),
     });
 
-    private float OfFence(MatchingPuzzlePieceType color) => stage.AreaGimmick.ConditionReleaseAreaSet?.IsTarget(color) == true ? Goal : 0f;
+    private float OfFenceOrBroom(MatchingPuzzlePieceType color) =>
+        stage.AreaGimmick.ConditionReleaseAreaSet?.IsTarget(color) == true || stage.OneDirectionEraserPieceSet?.GetTargetPieceIfNeeded(color) != null
+            ? Goal
+            : 0f;
 
     private float OfGlass(PuzzleSlot slot) =>
         slot is PuzzleTransparentCoverSlot { IsReleased: false } ? OfGoal(PuzzleGoalType.TransparentCoverSlot) : 0f;

@@ -115,13 +115,14 @@ internal sealed partial class HitWorth(PuzzleStage stage)
 
     private float OfPiece(PuzzlePiece piece) => piece switch
     {
-        PuzzleBasicPiece { MatchingPieceType: var color } => Piece + OfGoal(PuzzleGoalType.BasicPiece, color) + OfFence(color),
+        PuzzleBasicPiece { MatchingPieceType: var color } => Piece + OfGoal(PuzzleGoalType.BasicPiece, color) + OfFenceOrBroom(color),
         PuzzleBomb or PuzzleOneColorEraser or PuzzleBreedingProductionPiece or IReceiveDamagePuzzleObject { ShouldReceiveDamage: false } => 0f,
         PuzzleTimeLimitPiece candle => Obstacle + (LastCandle / Math.Max(1, candle.TimeLimit)),
         PuzzleIncreaseActionCountPiece => Watch,
         PuzzleBreedingPiece => Obstacle + (2f * OfGoal(PuzzleGoalType.BreedingPiece)),
         PuzzleBreedingSourcePiece => OfGoal(PuzzleGoalType.BreedingPiece) + OfGoal(PuzzleGoalType.BreedingSourcePiece),
-        PuzzleBasicProductionPiece => OfGoal(PuzzleGoalType.BasicPiece, PuzzleBasicProductionPiece.COLOR_TYPE) / 2f,
+        PuzzleBasicProductionPiece =>
+            (OfGoal(PuzzleGoalType.BasicPiece, PuzzleBasicProductionPiece.COLOR_TYPE) + OfFenceOrBroom(PuzzleBasicProductionPiece.COLOR_TYPE)) / 2f,
         PuzzleSemiPermanentQuotaPiece => OfGoal(PuzzleGoalType.SemiPermanentQuotaPiece),
         PuzzleSniperPiece => (PuzzleSniperPieceBulletShooter.BULLET_NUM * Obstacle) + OfGoal(PuzzleGoalType.SniperPiece),
         _ => Obstacle + (PuzzlePieceUtility.ExistGoal(piece.PieceType) ? OfGoal(PuzzlePieceUtility.PieceTypeToGoalType(piece.PieceType)) : 0f),

@@ -1,19 +1,13 @@
 namespace Brindlecourt;
 
-/// <summary>What a regular clear does for the tower and the order. Making it saves the counts; the presents are owed until paid.</summary>
+/// <summary>What a regular clear does for the tower and the order. Making it saves the counts and grants the presents.</summary>
 public sealed class EventProgressData
 {
-    private readonly Queue<QuotaEventRewardMasterInfo> _owedRewards;
-
-    public EventProgressData(int currentUnixTime, IEventProgressScoreCalculator scoreCalculator)
+    public EventProgressData(int currentUnixTime, IEventProgressScoreCalculator scoreCalculator) => SaveFileCache.SaveTogether(() =>
     {
-        SaveFileCache.SaveTogether(() =>
-        {
-            CountContinuousClear(currentUnixTime);
-            CountQuota(currentUnixTime, scoreCalculator);
-        });
-        _owedRewards = new(QuotaEventProgress?.AddedRewards ?? []);
-    }
+        CountContinuousClear(currentUnixTime);
+        CountQuota(currentUnixTime, scoreCalculator);
+    });
 
     /// <summary>The first of those that run.</summary>
     public ContinuousClearEventMasterInfo? ContinuousClearBonusEventMaster { get; private set; }
@@ -33,18 +27,6 @@ public sealed class EventProgressData
     public QuotaEventUtil.ProgressAnimationParam? QuotaEventProgress { get; private set; }
 
     public bool HasQuotaEventCleared { get; private set; }
-
-    /// <summary>Whoever takes it has to grant it.</summary>
-    public QuotaEventRewardMasterInfo? TakeOwedReward() => _owedRewards.TryDequeue(out var reward) ? reward : null;
-
-    /// <summary>For when there is no time left for dialogs.</summary>
-    public void PayOwedRewards()
-    {
-        while (TakeOwedReward() is { } reward)
-        {
-            RewardUtility.AddRewards(reward.ItemIds, reward.ItemCounts);
-        }
-    }
 
     private void CountContinuousClear(int now)
     {
@@ -76,5 +58,12 @@ public sealed class EventProgressData
         QuotaEventInitialState = QuotaEventUtil.CalcProgress(eventMaster, before);
         QuotaEventProgress = QuotaEventUtil.CalcProgressAnimationParam(eventMaster, before, accessor.CurrentScore);
         HasQuotaEventCleared = accessor.IsCleared(eventMaster);
+
+        // Nothing but the score records a crossed goal, so what is not saved with it could be lost.
+        foreach (var reward in QuotaEventProgress?.AddedRewards ?? [])
+        {
+            RewardUtility.AddRewards(reward.ItemIds, reward.ItemCounts);
+            AnalyticsManager.Instance.SendReceiveResourceEvent(reward.ItemIds, reward.ItemCounts, AnalyticsManager.RESOURCE_EVENT_TIMING_QUOTA_EVENT);
+        }
     }
 }

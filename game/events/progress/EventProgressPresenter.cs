@@ -13,11 +13,6 @@ public sealed class EventProgressPresenter : WindowPresenter
 
     public Action? OnCompleted { get; set; }
 
-    // Nothing but the score records a crossed goal, so what is not paid now never would be.
-    protected override void OnQuit() => _data?.PayOwedRewards();
-
-    protected override void OnDestroyed() => _data?.PayOwedRewards();
-
     public void Show(int currentUnixTime, IEventProgressScoreCalculator scoreCalculator)
     {
         _data = new EventProgressData(currentUnixTime, scoreCalculator);
@@ -70,7 +65,7 @@ public sealed class EventProgressPresenter : WindowPresenter
 
     private IEnumerator PlayQuotaEventProgress(EventProgressData data, QuotaEventMasterInfo eventMaster, QuotaEventProgressAnimation widget)
     {
-        foreach (var step in data.QuotaEventProgress!.Steps)
+        foreach (var (index, step) in data.QuotaEventProgress!.Steps.Index())
         {
             yield return widget.PlayFirstHalfProgressAnimation(step);
             if (step.AfterNumerator < step.Denominator)
@@ -81,12 +76,8 @@ public sealed class EventProgressPresenter : WindowPresenter
             yield return widget.PlayChangeIconAnimation(eventMaster, step.ProgressIndex + 1);
             yield return widget.PlayReceiveRewardAnimation();
             AnalyticsManager.Instance.SendQuotaEventProgressEvent(eventMaster.EventKey, (int)eventMaster.GoalType, step.ProgressIndex + 1);
-            if (data.TakeOwedReward() is { } reward)
-            {
-                yield return WaitUntilClosed(PushCanvas(RewardDialog.Create(reward.ItemIds, reward.ItemCounts)));
-                AnalyticsManager.Instance.SendReceiveResourceEvent(
-                    reward.ItemIds, reward.ItemCounts, AnalyticsManager.RESOURCE_EVENT_TIMING_QUOTA_EVENT);
-            }
+            var reward = data.QuotaEventProgress.AddedRewards[index];
+            yield return WaitUntilClosed(PushCanvas(RewardDialog.CreateForGranted(reward.ItemIds, reward.ItemCounts)));
         }
 
         if (data.HasQuotaEventCleared && eventMaster.NeedClearAnimation)

@@ -8,6 +8,8 @@ public sealed partial class SeasonEventPresenter
     // Time to read that the ticket came too late, before being asked what to do with it.
     private const float ReservationQuestionDelaySeconds = 2f;
 
+    private bool _arePaidRewardsGranted;
+
     private bool NeedsGoldTicket => !_model.IsGoldTicketActivated && !_model.IsGoldTicketReserved;
 
     private void InitializeGoldTicket()
@@ -54,15 +56,24 @@ public sealed partial class SeasonEventPresenter
             .OnAfterCloseAnimation += () => _inputBlocker.SetActive(false);
     }
 
+    /// <summary>The season is over and this window is all that is left of it, so the presents are granted at once. Their buttons only show them.</summary>
     private void UseReservation()
     {
-        Season.InvalidateGoldTicketReservation();
+        SaveFileCache.SaveTogether(() =>
+        {
+            Season.InvalidateGoldTicketReservation();
+            foreach (var row in _model.RewardMasters.Where(row => row.Level <= _model.CurrentLevel && !_model.HasReceivedPaidReward(row.Level)))
+            {
+                RewardUtility.AddRewards(row.PaidItemIds, row.PaidItemCounts);
+            }
+        });
+        _arePaidRewardsGranted = true;
         OpenPurchaseResultWindow();
     }
 
     private void OpenPurchaseResultWindow()
     {
-        // Blocked from here on: a ticket that lives only in this window must not be lost to a second Escape.
+        // Blocked from here on: a second Escape must not close the window before its locks have opened.
         _inputBlocker.SetActive(true);
         _model.ActivateGoldTicket();
         PushCanvasTemplate<GoldTicketPurchaseResultWindow>(GoldTicketPurchaseResultWindow.TemplatePath)

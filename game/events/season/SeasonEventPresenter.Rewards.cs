@@ -85,7 +85,7 @@ public sealed partial class SeasonEventPresenter
         if (_model.CanReceivePaidReward(row.Level, usePreviousLevel: false) && !_model.HasReceivedPaidReward(row.Level))
         {
             _model.ReceivePaidReward(row.Level);
-            Grant(row.PaidItemIds, row.PaidItemCounts, AnalyticsManager.RESOURCE_EVENT_TIMING_SEASON_EVENT_PAID);
+            Grant(row.PaidItemIds, row.PaidItemCounts, AnalyticsManager.RESOURCE_EVENT_TIMING_SEASON_EVENT_PAID, _arePaidRewardsGranted);
             RefreshRewardButtons(checkByPreviousLevel: false);
         }
     });
@@ -93,9 +93,9 @@ public sealed partial class SeasonEventPresenter
     private void OpenContents(IReadOnlyList<string> itemIds, IReadOnlyList<int> itemCounts, string bodyKey) =>
         PushCanvas(RewardContentConfirmDialog.Create(itemIds, itemCounts)).UpdateBodyText(StringMasterData.Get(bodyKey));
 
-    private RewardDialog Grant(IReadOnlyList<string> itemIds, IReadOnlyList<int> itemCounts, string timing)
+    private RewardDialog Grant(IReadOnlyList<string> itemIds, IReadOnlyList<int> itemCounts, string timing, bool isGranted = false)
     {
-        var dialog = PushCanvas(RewardDialog.Create(itemIds, itemCounts));
+        var dialog = PushCanvas(isGranted ? RewardDialog.CreateForGranted(itemIds, itemCounts) : RewardDialog.Create(itemIds, itemCounts));
         AnalyticsManager.Instance.SendReceiveResourceEvent(itemIds, itemCounts, timing);
         return dialog;
     }

@@ -20,10 +20,11 @@ public sealed class UserNameInputView : WindowView
         _inputField.Accepts = (text, letter) => text.Length < maxLength && TextInputUtility.CanDisplayText(letter);
         _limit.Text = StringMasterData.Format("UI_USER_NAME_LIMIT", maxLength);
         _okButton.AddSafeClickEvent(() => OnOk?.Invoke(_inputField.Text));
+        _inputField.Entered += () => OnOk?.Invoke(_inputField.Text);
         _cancelButton?.AddSafeClickEvent(() => OnCancel?.Invoke());
 
         var name = UserDataAccessorManager.ProfileDataAccessor.UserName;
-        _inputField.Text = name.Length > 0 ? name : StringMasterData.Get("DEFAULT_USER_NAME");
+        _inputField.Offer(name.Length > 0 ? name : StringMasterData.Get("DEFAULT_USER_NAME"));
     }
 
     public void BeginWriting() => _inputField.Begin();

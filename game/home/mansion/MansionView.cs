@@ -21,6 +21,7 @@ public sealed class MansionView : Behaviour
     [FromTemplate] private AssetReference _seGotoRoom = null!;
     [FromTemplate] private SceneObject _hiddenRoom = null!;
     [FromTemplate] private Sprite _roomCaptureDummy = null!;
+    [FromTemplate] private SceneObject _hint = null!;
 
     private readonly List<string> _loadedMansionFloorAddresses = [];
     private readonly List<MansionFloor> _floors = [];
@@ -33,7 +34,15 @@ public sealed class MansionView : Behaviour
     /// <summary>With the room's key.</summary>
     public event Action<string>? OnRoomClicked;
 
-    public bool EnableClick { get; set; } = true;
+    public bool EnableClick
+    {
+        get;
+        set
+        {
+            field = value;
+            _hint.SetActive(value);
+        }
+    } = true;
 
     public Vector2 RoomScaleInMansion => _mansionTransition.RoomScale;
 

@@ -5,7 +5,7 @@ namespace Brindlecourt;
 
 /// <summary>
 /// The one way to the store. An order is stored, verified by the game server, granted, confirmed to the store and recorded on the
-/// server, in this order: wherever the program is killed, none is granted twice and none is lost.
+/// server, in this order: wherever the program is killed, none is granted twice, none is lost, and each is recorded in the end.
 /// </summary>
 public sealed class IapManager : SingletonBehaviour<IapManager>, IStoreListener
 {
@@ -115,6 +115,8 @@ public sealed class IapManager : SingletonBehaviour<IapManager>, IStoreListener
                 _availableProducts[product.Id] = product;
             }
         }
+
+        StartRoutine(RecordEarlierOrders());
     }
 
     void IStoreListener.OnPurchaseFailed(StoreProduct product, PurchaseFailureReason reason) =>
@@ -162,6 +164,7 @@ public sealed class IapManager : SingletonBehaviour<IapManager>, IStoreListener
                 yield return record.Send();
                 if (record.Succeeded)
                 {
+                    UserDataAccessorManager.PurchaseDataAccessor.MarkRecorded(orderId);
                     EventTracker.Instance.SendPurchaseEvent(order.Product.Price, order.Product.CurrencyCode, orderId);
                     if (isClosed)
                     {
@@ -177,6 +180,20 @@ public sealed class IapManager : SingletonBehaviour<IapManager>, IStoreListener
                     ReturnToTitle();
                     yield break;
                 }
+            }
+        }
+    }
+
+    /// <summary>The store has closed them, so only the save knows of them. Nobody hears of a failure: the next start tries again.</summary>
+    private IEnumerator RecordEarlierOrders()
+    {
+        foreach (var orderId in UserDataAccessorManager.PurchaseDataAccessor.UnrecordedOrders.ToList())
+        {
+            using var record = _delegate.CreatePurchaseApi(orderId);
+            yield return record.Send();
+            if (record.Succeeded)
+            {
+                UserDataAccessorManager.PurchaseDataAccessor.MarkRecorded(orderId);
             }
         }
     }

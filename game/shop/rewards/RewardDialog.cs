@@ -23,6 +23,14 @@ public class RewardDialog : RewardDialogBase
         return dialog;
     }
 
+    /// <summary>Gives nothing: for rewards that had to be saved before there was time to show them.</summary>
+    public static RewardDialog CreateForGranted(IReadOnlyList<string> itemKeys, IReadOnlyList<int> itemCounts)
+    {
+        var dialog = Templates.Make<RewardDialog>(TemplatePath);
+        dialog.Present(itemKeys, itemCounts);
+        return dialog;
+    }
+
     public void Show(IReadOnlyList<string> itemKeys, IReadOnlyList<int> itemCounts)
     {
         RewardUtility.AddRewards(itemKeys, itemCounts);

@@ -57,6 +57,17 @@ public sealed class OrderAndTowerTests : IDisposable
     }
 
     [Fact]
+    public void A_program_that_is_killed_while_the_bar_fills_has_the_present()
+    {
+        Quota.AddScore(2);
+        var present = Quota.GetNextRewardMaster()!;
+        _stage.Begin().Match(0);
+        _stage.WaitUntil(() => World.Find<QuotaEventProgressAnimation>() != null);
+        _stage.Game.Restart();
+        Assert.Equal((3, present.ItemCounts[0]), (Quota.CurrentScore, Coins));
+    }
+
+    [Fact]
     public void The_result_waits_for_the_last_present_and_the_stamp()
     {
         Quota.AddScore(24);

@@ -74,7 +74,9 @@ public sealed class SeasonTests : IDisposable
         Buy();
         _days.Game.World.Run(3);
         _days.Home.AssertDialog("SEASON_EVENT_GOLD_TICKET_ACTIVATE_IMMEDIATE");
+        var coins = TestCalendar.Coins + (isKept ? 0 : 500);
         _days.Home.Press(answer);
+        Assert.Equal(coins, SaveFile.Load().Get(UserDataKey.CHARGES_COIN_FREE, 0));
         for (var closed = 0; _days.Top != window && closed < 3; closed++)
         {
             _days.Back();
@@ -84,6 +86,12 @@ public sealed class SeasonTests : IDisposable
         var cover = window.View.CellContainer.Cells[0];
         Assert.Empty(TestShop.Shown("ReceiveButton", cover.FreeReward.Object));
         Assert.Equal(isKept ? 0 : 1, TestShop.Shown("ReceiveButton", cover.PaidReward.Object).Count);
+        if (!isKept)
+        {
+            _days.Home.Press("ReceiveButton");
+            Assert.IsType<RewardDialog>(_days.Top);
+            Assert.Equal(coins, TestCalendar.Coins);
+        }
 
         _days.Visit<SeasonEventWindow>("2027-01-02");
         Assert.Equal((isKept, false), (Season.IsGoldTicketActivated, Season.IsGoldTicketReserved));

@@ -47,8 +47,10 @@ public sealed class PurchaseTests
         Assert.Equal(lastStep is "granted" or "confirmed", TestSave.Text.Contains("BC.", StringComparison.Ordinal));
         Assert.Equal(lastStep is "confirmed" or "recorded" ? 0 : 1, OpenOrders);
 
+        shop.Server.Requests.Clear();
         shop.Restart();
         Assert.Equal((Goods[product], 0), (Describe(dusters), OpenOrders));
+        Assert.Equal(lastStep != "recorded", shop.Server.Requests.Contains(RecordCall));
     }
 
     [Fact]

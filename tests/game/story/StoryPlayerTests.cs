@@ -112,7 +112,7 @@ public sealed class StoryPlayerTests : IDisposable
     [InlineData("[room_object]", "hall00")]
     [InlineData("[overlay]", "")]
     [InlineData("[ui_animation]", "")]
-    [InlineData("[object=a,asset=BellPull]", "")]
+    [InlineData("[object=a,asset=BellPullOnNail]", "")]
     [InlineData("[user_name_input]", "")]
     public void A_skip_ends_the_story_unless_something_must_be_seen(string commands, string? asked)
     {
@@ -218,8 +218,8 @@ public sealed class StoryPlayerTests : IDisposable
     public void Things_stay_until_they_are_deleted_or_the_story_ends()
     {
         _story.Play(
-            "[object=x,asset=Missing][object=a,asset=BellPull][object=b,asset=BellPull][object=a]1",
-            "[object=a,animation=ComeOff,delete]2");
+            "[object=x,asset=Missing][object=a,asset=BellPullOnNail][object=b,asset=BellPullOnNail][object=a]1",
+            "[object=a,animation=Show,delete]2");
         _story.Read();
         Assert.Equal(2, Things());
 
@@ -234,7 +234,7 @@ public sealed class StoryPlayerTests : IDisposable
         World.Run(1);
         Assert.Equal(0, Things());
 
-        static int Things() => Engine.World.FindAll<Canvas>().Count(canvas => canvas.Object.Name == "BellPull");
+        static int Things() => Engine.World.FindAll<Canvas>().Count(canvas => canvas.Object.Name == "BellPullOnNail");
     }
 
     [Theory]

@@ -35,8 +35,10 @@ public sealed class CurrencyTests : IDisposable
         var totals = new List<int>();
         wallet.AddChargesCoin(free, paid);
         using var subscription = wallet.ChargesCoinObservable.Subscribe(totals.Add);
+        var writes = _save.Drive.WriteCount;
         wallet.Consume(CurrencyType.ChargesCoin, spent);
 
+        Assert.Equal(writes + 1, _save.Drive.WriteCount);
         Assert.Equal((freeLeft, paidLeft), (wallet.FreeCoin, wallet.PaidCoin));
         Assert.Equal([free + paid, freeLeft + paidLeft], totals);
     }

@@ -50,6 +50,13 @@ internal static partial class StageRules
             yield return $"The fallingquota at {arrived} lies on its goal already, and would wait there until it is moved.";
         }
 
+        // Anywhere on the board: crates can be swapped, and a rising balloon pulls a ribbon down.
+        foreach (var goal in stage.GoalSetting.InfoList.Where(goal => goal.GoalType is PuzzleGoalType.SealedPiece or PuzzleGoalType.ObstaclePiece
+            && supply.IsEndless(PuzzleGoalType.RisingPiece) && !supply.IsEndless(goal.GoalType)))
+        {
+            yield return $"A new balloon can push the {goal.GoalType} off the board uncounted. Let more fall in, or ask for something else.";
+        }
+
         if (stage.TransparentCoverProductionAreaSetting.InfoList.Count > 0
             && !stage.GoalSetting.InfoList.Exists(goal => goal.GoalType == PuzzleGoalType.TransparentCoverSlot))
         {

@@ -55,7 +55,8 @@ internal sealed class StoryBody
             StorySelectCommand or StoryJumpCommand or StoryNextCommand or StoryRoomObjectCommand when command != _parts[^1] =>
                 $"[{source.CommandName}] must be the last thing on its page.",
             StoryJumpCommand or StoryNextCommand or StoryRoomObjectCommand
-                when before.FindLast(part => part is StoryTextCommand or StoryWaitCommand or StoryWaitTapCommand) is StoryTextCommand =>
+                when before.FindLast(part => part is StoryTextCommand or StoryWaitCommand or StoryWaitTapCommand or StoryUserNameInputCommand)
+                    is StoryTextCommand =>
                 $"Nobody could read these words. Put [wait_tap] or [wait=SECONDS] before [{source.CommandName}].",
             _ => null,
         };

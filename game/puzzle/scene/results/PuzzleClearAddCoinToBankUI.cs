@@ -12,39 +12,24 @@ public sealed class PuzzleClearAddCoinToBankUI : DialogBoxBase
     [FromTemplate] private float _duration = 1f;
     [FromTemplate] private Curve _ease = Curve.Linear;
 
-    private int _deposit;
-    private bool _isDeposited;
     private bool _isClosed;
 
     public Action? OnClosed { get; set; }
 
-    private static BankDataAccessor Bank => UserDataAccessorManager.BankDataAccessor;
-
-    /// <param name="gotCoin">What the clear has paid.</param>
-    public void Show(int gotCoin)
+    /// <summary>Only shows it: the deposit was saved with the clear's pay.</summary>
+    public void Show(int storedBefore, int deposit)
     {
         Object.SetActive(true);
-        _deposit = Bank.CalcClampedGetCoin(Bank.GetMultipliedCoinAmount(gotCoin));
-        ShowAmounts(Bank.StoredAmount, _deposit);
-        PlayOpenAnimation(Deposit);
+        ShowAmounts(storedBefore, deposit);
+        PlayOpenAnimation(() => PlayDeposit(storedBefore, deposit));
     }
 
     protected override void OnCreate() => _closeButton.AddSafeClickEvent(Close);
 
-    private void Deposit()
-    {
-        if (_isDeposited)
-        {
-            return;
-        }
-
-        _isDeposited = true;
-        var stored = Bank.StoredAmount;
-        Bank.AddCoinToBank(_deposit);
-        Object.ChangeValue(0f, _deposit, _duration, moved => ShowAmounts(stored + (int)MathF.Round(moved), _deposit - (int)MathF.Round(moved)))
+    private void PlayDeposit(int stored, int deposit) =>
+        Object.ChangeValue(0f, deposit, _duration, moved => ShowAmounts(stored + (int)MathF.Round(moved), deposit - (int)MathF.Round(moved)))
             .With(_ease)
             .OnEnd(() => _gotCoinRoot.SetActive(false));
-    }
 
     private void ShowAmounts(int total, int left)
     {
@@ -60,7 +45,6 @@ public sealed class PuzzleClearAddCoinToBankUI : DialogBoxBase
         }
 
         _isClosed = true;
-        Deposit();
         PlayCloseAnimation(() => OnClosed?.Invoke());
     }
 }

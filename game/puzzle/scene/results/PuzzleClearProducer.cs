@@ -31,6 +31,7 @@ public sealed class PuzzleClearProducer : Behaviour
     private PuzzleScore _score = null!;
     private Action _callback = null!;
     private int? _actionCountWhenClear;
+    private (int Stored, int Added)? _bankDeposit;
     private bool _isPaid;
     private bool _isCountedForEvents;
 
@@ -94,6 +95,10 @@ public sealed class PuzzleClearProducer : Behaviour
 
             handler.OnFinishAllRewardAnimation();
             UserDataAccessorManager.PuzzleDataAccessor.ResetPlayingFlag();
+
+            // In this order: the event tells of the bank as it was.
+            handler.SendPuzzleFinishAnalyticsEvent(_stage, PuzzleAnalyticsInfo.FinishedType.Success);
+            DepositIfNeeded(handler);
         });
     }
 
@@ -104,9 +109,20 @@ public sealed class PuzzleClearProducer : Behaviour
         if (ClaimEventProgress())
         {
             var startTime = UserDataAccessorManager.PuzzleDataAccessor.PuzzlePlayStartTime;
-            new EventProgressData(startTime, new PuzzleEventProgressScoreCalculator(_stage.Score)).PayOwedRewards();
+            _ = new EventProgressData(startTime, new PuzzleEventProgressScoreCalculator(_stage.Score));
         }
     });
+
+    private void DepositIfNeeded(IPuzzleModeHandler handler)
+    {
+        var bank = UserDataAccessorManager.BankDataAccessor;
+        if (handler.CanAddCoinToBankAsClearReward() && bank.CanAddBankInPuzzleScene())
+        {
+            var coins = bank.CalcClampedGetCoin(bank.GetMultipliedCoinAmount(PuzzleHeaderAndFooterController.Instance.ObtainCoin));
+            _bankDeposit = (bank.StoredAmount, coins);
+            bank.AddCoinToBank(coins);
+        }
+    }
 
     /// <summary>True once at most, and only when the clear counts for a tower or an order.</summary>
     private bool ClaimEventProgress()
@@ -193,16 +209,14 @@ public sealed class PuzzleClearProducer : Behaviour
 
     private void FinishGetStarProduction()
     {
-        PuzzleModeHandlerLocator.Handler!.SendPuzzleFinishAnalyticsEvent(_stage, PuzzleAnalyticsInfo.FinishedType.Success);
-        PuzzleEventScores.SendScore(PuzzleModeHandlerLocator.Handler);
+        PuzzleEventScores.SendScore(PuzzleModeHandlerLocator.Handler!);
         OpenBankIfNeeded();
     }
 
     private void OpenBankIfNeeded()
     {
         PuzzleUITamblin.Instance.Hide();
-        if (!PuzzleModeHandlerLocator.Handler!.CanAddCoinToBankAsClearReward()
-            || !UserDataAccessorManager.BankDataAccessor.CanAddBankInPuzzleScene())
+        if (_bankDeposit is not var (stored, added))
         {
             _callback();
             return;
@@ -210,6 +224,6 @@ public sealed class PuzzleClearProducer : Behaviour
 
         _getStarProductionUI.Object.SetActive(false);
         _bankUI.OnClosed = _callback;
-        _bankUI.Show(PuzzleHeaderAndFooterController.Instance.ObtainCoin);
+        _bankUI.Show(stored, added);
     }
 }

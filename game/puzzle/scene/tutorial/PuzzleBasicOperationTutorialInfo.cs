@@ -42,6 +42,20 @@ public sealed record PuzzleBasicOperationTutorialInfo(PuzzleBasicOperationType B
         _ => null,
     };
 
+    /// <summary>Whether the pieces of its move stand in their cells: a firework, or a line's worth of one colour.</summary>
+    public bool IsPossibleOn(PuzzleStage stage)
+    {
+        if (GetTargetSlotPositionList() is not { } move)
+        {
+            return true;
+        }
+
+        var pieces = move.MatchSlotPositionList.Union([move.TriggerPiecePosition]).Select(position => stage.SlotSet.GetSlot(position)?.Piece).ToList();
+        return pieces is [PuzzleBomb]
+            || (pieces is [PuzzleBasicPiece first, _, ..]
+                && pieces.TrueForAll(piece => piece is PuzzleBasicPiece other && other.MatchingPieceType == first.MatchingPieceType));
+    }
+
     /// <summary>The very first swap may be tried with every bright cell.</summary>
     public void UpdateSlotRayCaster(PuzzleSlotRayCaster slotRayCaster, PuzzleHintInfo move) => slotRayCaster.SetTargetSlotPositionList(
         BasicOperationType == PuzzleBasicOperationType.TreeMatch ? GetMaskPositions(move) : GetMovePositions(move));

@@ -146,6 +146,11 @@ public sealed class PuzzleTutorialPresenter : Behaviour
         {
             Finish();
         }
+        else if (IsPlaying && !info.IsPossibleOn(_stage))
+        {
+            // A lucky chain of fireworks has taken its pieces. It would shut the board for a move that nobody can make.
+            PlayNext();
+        }
         else if (IsPlaying)
         {
             PlayBasicOperationTutorial(info);

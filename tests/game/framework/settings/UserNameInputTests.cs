@@ -43,6 +43,17 @@ public sealed class UserNameInputTests : IDisposable
     }
 
     [Fact]
+    public void The_keyboard_alone_gives_a_name()
+    {
+        Open();
+        Keys.Type("Jo");
+        Keys.Press(Key.Enter);
+        _menu.Game.World.Run(1);
+        Assert.Null(_menu.Top);
+        Assert.Equal("Jo", TestMenu.Profile.UserName);
+    }
+
+    [Fact]
     public void A_stored_name_beyond_the_limit_is_accepted()
     {
         TestMenu.Profile.UpdateUserName("Lady Brindle of the Court");
@@ -66,7 +77,7 @@ public sealed class UserNameInputTests : IDisposable
                 window.HideCancel();
             }
 
-            Keys.Press(Key.Enter);
+            Keys.Press(Key.Back);
             _menu.Game.World.Step();
             Assert.Equal(!isOfStory, _menu.Part("CancelButton").IsActive);
             leave();

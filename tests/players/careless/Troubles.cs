@@ -1,0 +1,241 @@
+using Brindlecourt.Tests;
+
+namespace Brindlecourt.Players;
+
+/// <summary>What the world does to the game: the end of the program, the disk, the server, the store, and time that passes.</summary>
+internal sealed class Troubles
+{
+    private readonly Session _session;
+    private readonly Dice _dice;
+    private readonly Outset _outset;
+    private readonly Audit _audit;
+    private readonly Tally _tally;
+    private readonly Delays _delays;
+    private readonly (string Name, double Weight, Action Strike)[] _programEnds;
+    private readonly (string Name, double Weight, Action Strike)[] _others;
+
+    /// <summary>Ends of troubles, by the second of real time.</summary>
+    private readonly List<(double At, Action End)> _ends = [];
+
+    /// <summary>Troubles in a minute; 0 while all is well.</summary>
+    private float _rate;
+    private bool _mayEndProgram;
+    private int _writesUntilKill;
+    private Func<string, Exception?> _writeError = NoError;
+    private Func<string, Exception?> _moveError = NoError;
+    private int _knownRequests;
+
+    public Troubles(Session session, Dice dice, Outset outset, Audit audit, Tally tally)
+    {
+        (_session, _dice, _outset, _audit, _tally) = (session, dice, outset, audit, tally);
+        _delays = new Delays(dice);
+        _delays.Install();
+        _programEnds =
+        [
+            ("killed", 2, () => End(KillAndStart)),
+            ("killed at a write", 4, () => _writesUntilKill = dice.Between(1, 6)),
+            ("closed", 3, () => End(CloseAndStart)),
+        ];
+        _others =
+        [
+            ("machine sleeps", 2, () => Sleep(ChoosePause())),
+            ("an event ends", 2, SleepUntilAnEventEnds),
+            ("disk fails", 3, FailDisk),
+            ("server stalls", 2, () => FailServer(path => Server.Stall(path))),
+            ("server breaks off", 2, () => FailServer(path => Server.BreakOff(path))),
+            ("server is gone", 1, () => FailServer(path => Server.Disconnect(path))),
+            ("server refuses", 2, () => FailServer(path => Server.Fail(path, dice.OneOf(403, 404, 500), dice.OneOf("", """{"error_code":4,"args":{}}""")))),
+            ("maintenance", 1, () => FailServer(_ => Operate(""" "maintenance": { "finished_at": 1800000000 }, """))),
+            ("operator's order", 0.5, () => FailServer(_ => Operate(dice.OneOf(""" "iap_maintenance": true, """, """ "min_app_version": "99.0.0", """)))),
+            ("server loses its data", 1, LoseServerData),
+            ("store and films fail", 1, FailStoreAndFilms),
+            ("window is resized", 1, Resize),
+        ];
+        Drive.OnWrite = path => _writeError(path);
+        Drive.OnMove = BeforeMove;
+        HealServer();
+    }
+
+    /// <summary>Until its frame has ended, a killed program runs on without a disk and a server.</summary>
+    public bool IsKilled => Drive.IsCutOff;
+
+    private FailingDisk Drive => _session.Game.Drive;
+
+    private TestServer Server => _session.Game.Server;
+
+    /// <summary>Every other spell lets the program live, for a new start would hide a freeze.</summary>
+    public void Begin()
+    {
+        (_rate, _mayEndProgram) = (_dice.OneOf(0.5f, 1f, 3f, 8f), _dice.Percent(50));
+        (_delays.LongestAnswerSeconds, _delays.LongestLoadSeconds) = (_dice.OneOf(0f, 1f, 12f), _dice.OneOf(0f, 0.2f, 2f));
+    }
+
+    public void Heal()
+    {
+        _session.Note("all troubles end");
+        (_rate, _writesUntilKill, _delays.LongestAnswerSeconds, _delays.LongestLoadSeconds) = (0f, 0, 0f, 0f);
+        _ends.ForEach(static trouble => trouble.End());
+        _ends.Clear();
+    }
+
+    /// <summary>Between two frames.</summary>
+    /// <exception cref="ProgramEnded">The game has been started again.</exception>
+    public void StrikeIfDue()
+    {
+        if (IsKilled)
+        {
+            End(KillAndStart);
+        }
+
+        if (World.Current.IsQuitAsked && _rate > 0f)
+        {
+            End(CloseAndStart);
+        }
+
+        _delays.Step();
+        foreach (var trouble in _ends.FindAll(static trouble => trouble.At <= Time.RealNow))
+        {
+            _ends.Remove(trouble);
+            trouble.End();
+        }
+
+        // Most harm is done around a purchase and a request, which are a small part of the time.
+        var isDelicate = World.Find<StoreSheet>() is not null || Server.Requests.Count > _knownRequests;
+        _knownRequests = Server.Requests.Count;
+        if (_dice.Percent(100 * _rate / 60 * Math.Min(Time.ScreenDelta, Time.LongestFrame) * (isDelicate ? 15 : 1)))
+        {
+            var (name, _, strike) = _dice.Weighted(_mayEndProgram ? [.. _programEnds, .. _others] : _others, static kind => kind.Weight);
+            _tally.Count("Troubles", name);
+            _session.Note($"TROUBLE: {name}");
+            strike();
+        }
+    }
+
+    public void CloseAndStart(TimeSpan pause)
+    {
+        _session.Note("closes the game");
+        _audit.Look();
+        _session.Game.World.Quit();
+        _audit.Check(isClosed: !IsKilled);
+        KillAndStart(pause);
+    }
+
+    private static Exception? NoError(string path) => null;
+
+    private void End(Action<TimeSpan> endAndStart)
+    {
+        endAndStart(ChoosePause());
+        throw new ProgramEnded();
+    }
+
+    private void KillAndStart(TimeSpan pause)
+    {
+        if (IsKilled)
+        {
+            HealServer();
+        }
+
+        _writesUntilKill = 0;
+        _audit.ForgetScreens();
+        _session.KillAndStart(pause);
+        _delays.Install();
+    }
+
+    private TimeSpan ChoosePause() => TimeSpan.FromMinutes(_dice.OneOf(0, 0, 0, 1, 35, 24 * 60, 24 * 60, _dice.Between(1, 9) * 24 * 60));
+
+    private void Sleep(TimeSpan pause)
+    {
+        World.Current.SetBackground(true);
+        Time.Clock.Skip(pause);
+        World.Current.SetBackground(false);
+    }
+
+    /// <summary>Wakes a moment before it, so that it ends under whatever is open.</summary>
+    private void SleepUntilAnEventEnds()
+    {
+        var now = (int)_session.Now.ToUnixTimeSeconds();
+        if (_audit.FindEventEnds().Where(end => end > now).ToList() is { Count: > 0 } ends)
+        {
+            Sleep(TimeSpan.FromSeconds(Math.Max(0, _dice.OneOf(ends.Min(), _dice.OneOf(ends)) - now - _dice.Between(1, 15))));
+        }
+    }
+
+    /// <summary>A move is the one step that makes a write count.</summary>
+    private Exception? BeforeMove(string path)
+    {
+        if (!IsKilled && _writesUntilKill > 0 && --_writesUntilKill == 0)
+        {
+            _session.Note($"the game is killed before it has written {Path.GetFileName(path)}");
+            Drive.IsCutOff = true;
+            Server.Disconnect();
+        }
+
+        var error = _moveError(path);
+        if (error is null && !IsKilled)
+        {
+            _audit.NoteWrite(path);
+        }
+
+        return error;
+    }
+
+    private void FailDisk()
+    {
+        var (error, percent) = (_dice.OneOf<Func<Exception>>(FailingDisk.Full, FailingDisk.InUse, FailingDisk.Broken), _dice.OneOf(60, 100, 100));
+        var steps = _dice.OneOf("write", "write", "move", "write, move, read, delete");
+        _session.Note($"{error().Message} ({steps}; {percent} of 100)");
+        (_writeError, _moveError, Drive.OnRead, Drive.OnDelete) = (Fail("write"), Fail("move"), Fail("read"), Fail("delete"));
+        EndLater(() => _writeError = _moveError = Drive.OnRead = Drive.OnDelete = NoError);
+
+        Func<string, Exception?> Fail(string step) => _ => steps.Contains(step, StringComparison.Ordinal) && _dice.Percent(percent) ? error() : null;
+    }
+
+    /// <summary>When all calls fail, the player seldom gets as far as the second of a pair. So often only one does, and for longer.</summary>
+    private void FailServer(Action<string> fail)
+    {
+        var path = _dice.OneOf("", "", "", "purchase/android", "purchase/verify/android", "/", _dice.OneOf([.. Api.ApiRegistry.Values]).path);
+        _session.Note($"it strikes '{path}'");
+        fail(path);
+        EndLater(HealServer, path == "" ? 60f : 600f);
+    }
+
+    private void Resize()
+    {
+        var (width, height) = Screen.FitInto(_dice.Between(300, 1500), _dice.Between(500, 1500));
+        Screen.Resize(width, height);
+    }
+
+    private void LoseServerData()
+    {
+        Server.LoseData();
+        _audit.ForgetRecords();
+        Operate();
+    }
+
+    private void FailStoreAndFilms()
+    {
+        var (store, films) = (Store.Current, AdService.Current.Rewarded);
+        store.Trouble = _dice.OneOf(Store.Fault.Declines, Store.Fault.Defers);
+        (films.FailsToLoad, films.FailsToShow) = (_dice.Percent(50), true);
+        EndLater(() => (store.Trouble, films.FailsToLoad, films.FailsToShow) = (Store.Fault.None, false, false));
+    }
+
+    private void EndLater(Action end, float longestSeconds = 60f) => _ends.Add((Time.RealNow + _dice.AnyScale(longestSeconds / 60f, longestSeconds), end));
+
+    private void HealServer()
+    {
+        Operate();
+        Server.Heal();
+        Server.Hold("", _delays.DelayAnswer);
+    }
+
+    private void Operate(string orders = "") => Server.Operate($$"""
+        {
+          {{orders}}
+          "players": { "{{_outset.UserId}}": { "modifiers": [{ "id": 1, "data_key": "{{UserDataKey.USER_NAME}}", "value": "Corrected" }] } }
+        }
+        """);
+}
+
+/// <summary>Ends whatever a hand was doing when the program was killed or closed.</summary>
+internal sealed class ProgramEnded : Exception;
