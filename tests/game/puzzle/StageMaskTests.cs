@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brindlecourt.Tests;
 
 public sealed class StageMaskTests
