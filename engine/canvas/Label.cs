@@ -98,6 +98,21 @@ public sealed class Label : Visual, ISizedByContent
         set => _isRich = value;
     }
 
+    /// <summary>How far the text stands out of its area even at its least size, in design pixels.</summary>
+    public Vector2 Overflow
+    {
+        get
+        {
+            if (Object.Area is null)
+            {
+                return default;
+            }
+
+            var area = Arrange(designPixel: 1f);
+            return Vector2.Max(default, _layout.Size - area.Size);
+        }
+    }
+
     /// <summary>On a grey button its outline is grey as well.</summary>
     internal bool IsWorn { get; set; }
 

@@ -17,7 +17,7 @@ internal static class LineBreaks
     // Particles and endings. Other hiragana mostly stand inside a word, as in 引き出し.
     private static readonly SearchValues<char> WordEnds = SearchValues.Create("のはがへもでてにとかやらばどくるたなだ");
 
-    private static readonly SearchValues<char> BeforePolite = SearchValues.Create("のはがへもでて");
+    private static readonly SearchValues<char> BeforePolite = SearchValues.Create("のはがへもでてに");
 
     public static bool IsAllowed(in TextLetter before, in TextLetter after)
     {

@@ -87,7 +87,7 @@ public sealed class TextLayout
             return scale;
         }
 
-        if (width * scale <= area.X + Tolerance && !(style.IsProse && Fits(style, area, 1f, TextUnit.Phrase)))
+        if (width * scale <= area.X + Tolerance && !(style.IsProse && Fits(style, area, 1f, TextUnit.Phrase, isWhole: true)))
         {
             Break(style, float.PositiveInfinity);
             return scale;
@@ -95,23 +95,25 @@ public sealed class TextLayout
 
         // Smaller letters read better than a Japanese word cut in two.
         var unit = Fits(style, area, least, TextUnit.Phrase) ? TextUnit.Phrase : TextUnit.Letter;
+        var isWhole = Fits(style, area, least, unit, isWhole: true);
         scale = 1f;
-        while (!Fits(style, area, scale, unit) && scale > least)
+        while (!Fits(style, area, scale, unit, isWhole) && scale > least)
         {
             scale = MathF.Max(least, scale * ShrinkStep);
         }
 
         // Whole clauses are worth one more line.
         var mostLines = _lines.Count + 1;
-        var keepsClauses = Break(style, area.X / scale, TextUnit.Clause) == 0 && _lines.Count <= mostLines && Fits(style, area, scale, TextUnit.Clause);
+        var keepsClauses = Fits(style, area, scale, TextUnit.Clause, isWhole: true) && _lines.Count <= mostLines;
         Balance(style, area.X / scale, keepsClauses ? TextUnit.Clause : unit);
         return scale;
     }
 
-    private bool Fits(in TextStyle style, Vector2 area, float scale, TextUnit unit)
+    /// <param name="isWhole">Only if no unit is cut.</param>
+    private bool Fits(in TextStyle style, Vector2 area, float scale, TextUnit unit, bool isWhole = false)
     {
-        Break(style, area.X / scale, unit);
-        return Measure(style).Y * scale <= area.Y + Tolerance;
+        var cuts = Break(style, area.X / scale, unit);
+        return (cuts == 0 || !isWhole) && Measure(style).Y * scale <= area.Y + Tolerance;
     }
 
     /// <summary>Makes the lines of a centred text about as long as each other, so that no word is left alone in the last one.</summary>

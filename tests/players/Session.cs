@@ -66,6 +66,9 @@ internal sealed class Session : IDisposable
     /// <summary>Prints each deed as it is done.</summary>
     public bool IsTalkative { get; set; }
 
+    /// <summary>Sees the screen before each tap and key.</summary>
+    public Album? Album { get; set; }
+
     public DateTimeOffset Now => Game.Server.Now;
 
     public void Dispose()
@@ -126,7 +129,7 @@ internal sealed class Session : IDisposable
         }
     }
 
-    /// <summary>Steps through a routine of the player's own, such as <see cref="Finger.Drag"/> or <see cref="MovePlayer.Play"/>: a frame for each null.</summary>
+    /// <summary>Steps through a routine of the player's own, such as <see cref="Finger.Drag"/>: a frame for each null.</summary>
     public void Run(IEnumerator steps)
     {
         while (steps.MoveNext())
@@ -146,6 +149,7 @@ internal sealed class Session : IDisposable
     {
         Note($"taps {target.Object.Path}");
         _textWatch.Look();
+        Album?.Look();
         Run(Finger.Drag(target.Pixel, target.Pixel, 0f));
     }
 
@@ -161,6 +165,7 @@ internal sealed class Session : IDisposable
     {
         Note($"presses {key}");
         _textWatch.Look();
+        Album?.Look();
         Keys.Press(key);
         Step();
     }

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Brindlecourt.Players;
 
-/// <summary>Fails when the screen shows the key of a text, or a gap that nobody has filled.</summary>
+/// <summary>Fails when the screen shows the key of a text, a gap that nobody has filled, or a text too long for its place.</summary>
 internal sealed partial class TextWatch
 {
     private readonly HashSet<string> _soundTexts = [];
@@ -20,6 +20,12 @@ internal sealed partial class TextWatch
             if (KeyOrGap().Match(label.Text) is { Success: true } match)
             {
                 throw new PlayerFailure($"'{match.Value}' stands on the screen, in {label.Object.Path}: \"{label.Text}\"");
+            }
+
+            // A line is higher than its letters.
+            if (label.Overflow.X > 2f || label.Overflow.Y > label.Size * 0.6f)
+            {
+                throw new PlayerFailure($"\"{label.Text}\" stands out of {label.Object.Path} by {label.Overflow}.");
             }
 
             _soundTexts.Add(label.Text);

@@ -42,11 +42,12 @@ public sealed class TextLayoutTests
     }
 
     [Theory]
-    [InlineData(120f, 40f, 2)]
-    [InlineData(100f, 32f, 1)]      // no room for a second line
-    public void Prose_wraps_before_it_shrinks(float height, float size, int lines)
+    [InlineData("ああ、ああ", 120f, 40f, 2)]
+    [InlineData("ああ、ああ", 100f, 32f, 1)]      // no room for a second line
+    [InlineData("あああああ", 120f, 32f, 1)]      // but not in the middle of a word
+    public void Prose_wraps_before_it_shrinks(string text, float height, float size, int lines)
     {
-        _layout.Arrange("あああああ", new TextStyle { Size = 40, LeastSize = 30, IsProse = true }, new Vector2(160, height));
+        _layout.Arrange(text, new TextStyle { Size = 40, LeastSize = 30, IsProse = true }, new Vector2(160, height));
 
         Assert.Equal(size, _layout.Letters[0].Size, 0.5f);
         Assert.Equal(lines, Lines().Count);
@@ -57,6 +58,7 @@ public sealed class TextLayoutTests
     [InlineData("一本です。……いえ、どうぞ", 1000f, "一本です。/……いえ、どうぞ")]
     [InlineData("記録を、すべて消します。", 1000f, "記録を、/すべて消します。")]
     [InlineData("ご注文はおあずかり", 1000f, "ご注文は/おあずかり")]
+    [InlineData("落ち葉にお帰りいただく", 1000f, "落ち葉に/お帰りいただく")]
     [InlineData("はい、すきま風です。はい、そう。", 1000f, "はい、/すきま風です。/はい、そう。")]
     [InlineData("はい、すきま風です。はい、そう。", 300f, "はい、すきま風で/す。はい、そう。")]      // whole phrases would not fit
     public void Japanese_lines_end_between_phrases(string text, float height, string lines)
