@@ -19,15 +19,14 @@ internal static class Launch
         }
 
         GameContent.Open();
-        BundleCache.UseDownloadsOnly();
-
         _ = Task.Factory.StartNew(WarmUp.Run, TaskCreationOptions.LongRunning);
         return true;
     }
 
-    /// <summary>Once there is a world.</summary>
+    /// <summary>Once there is a world, and the window has given the warm-up a start.</summary>
     public static void Begin()
     {
+        BundleCache.UseDownloadsOnly();
         AtStartupInitializer.Initialize();
         Scenes.Load(SceneName.First);
     }

@@ -22,6 +22,7 @@ internal sealed class Session : IPhotoLab, IDisposable
     private readonly BareWindow _window;
     private readonly Renderer _renderer;
     private readonly Stopwatch _frameWatch = Stopwatch.StartNew();
+    private readonly bool _isWindowWhole;
     private FrameCost _photographing;
 
     /// <param name="day">On the server's clock, which decides what events run.</param>
@@ -31,6 +32,7 @@ internal sealed class Session : IPhotoLab, IDisposable
         Environment.SetEnvironmentVariable(ServerClock.Variable, day);
         Launch.TryPrepare(out _server);
         _world = new World { HasSoundDevice = true };
+        _isWindowWhole = isWindowWhole;
         _window = isWindowWhole ? new BareWindow(divisor: 1) : new BareWindow();
         _window.RunOneFrame();
         _renderer = new Renderer(_window.GraphicsDevice);
@@ -115,7 +117,10 @@ internal sealed class Session : IPhotoLab, IDisposable
         }
 
         // Textures that were let go are deleted in this call.
-        _window.GraphicsDevice.Present();
+        if (_isWindowWhole || Time.Frame % FramesForEachPicture == 0)
+        {
+            _window.GraphicsDevice.Present();
+        }
 
         // As the sound device does on its own thread.
         _world.Mixer.Advance(FrameSeconds);

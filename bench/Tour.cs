@@ -25,9 +25,6 @@ internal sealed class Tour
 
     private static string Folder => Path.Combine(AppContext.BaseDirectory, "tours");
 
-    /// <summary>Those of hidden clocks too.</summary>
-    private static List<string> Texts => [.. World.Current.Roots.SelectMany(TextsBelow)];
-
     /// <summary>By a fade, or because the first picture is still to come.</summary>
     private static bool IsCovered =>
         Scenes.CurrentName is "" or SceneName.First || SceneNavigator.Instance.IsTransition || World.Find<SceneTransitionFader>() is not null;
@@ -73,8 +70,18 @@ internal sealed class Tour
             $"{(worst.MostBytes > 0 ? worst.Place : $"in {_rests.Count} places")}; a clock's new text takes up to {_rests.Max(rest => rest.MostBytesAtTick)}");
     }
 
-    private static IEnumerable<string> TextsBelow(SceneObject top) =>
-        top.Components.OfType<Label>().Select(label => label.Text).Concat(top.Children.SelectMany(TextsBelow));
+    /// <summary>Those of hidden clocks too.</summary>
+    private static int HashTexts(ReadOnlyItems<SceneObject> objects)
+    {
+        var hash = default(HashCode);
+        foreach (var each in objects)
+        {
+            hash.Add(each.Get<Label>()?.Text);
+            hash.Add(HashTexts(each.Children));
+        }
+
+        return hash.ToHashCode();
+    }
 
     /// <summary>The frames in which a fade begins or ends count, unless they bring the very first picture.</summary>
     private void Note(FrameCost cost)
@@ -103,7 +110,7 @@ internal sealed class Tour
         // Until windows have opened and first words have been said.
         game.Do("wait 8");
         var (frames, most, mostAtTick, ticks) = (0, 0L, 0L, 0);
-        var texts = Texts;
+        var texts = HashTexts(World.Current.Roots);
         game.FrameEnded += Count;
         game.RunUntil(() => frames == FramesAtRest);
         game.FrameEnded -= Count;
@@ -116,7 +123,7 @@ internal sealed class Tour
         void Count(FrameCost cost)
         {
             frames++;
-            if (texts.SequenceEqual(texts = Texts))
+            if (texts == (texts = HashTexts(World.Current.Roots)))
             {
                 most = Math.Max(most, cost.Bytes);
             }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Xml.Linq;
 
 namespace Brindlecourt;
 
@@ -10,6 +11,9 @@ public static class WarmUp
 {
     public static void Run()
     {
+        // In the order in which they are needed.
+        JsonSerializer.Deserialize<AssetCatalog>("{}", JsonResolver.Options);
+        XDocument.Parse("<Object name=''/>", LoadOptions.SetLineInfo);
         _ = typeof(WarmUp).Assembly.GetTypes();
         Font.ReadFiles();
         new HttpRequestMessage(HttpMethod.Post, "") { Content = new StringContent("") }.Dispose();
