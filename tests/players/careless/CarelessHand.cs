@@ -24,7 +24,12 @@ internal sealed class CarelessHand(Session session, Dice dice, SensibleHand sens
     {
         if (--_deedsLeft <= 0)
         {
-            _errand = dice.OneOf(Errand.Stage, Errand.Stage, Errand.Balloon, Errand.Story, Errand.Story, Errand.Shopping, Errand.Rankings, Errand.Home);
+            _errand = dice.Weighted(Enum.GetValues<Errand>(), static errand => errand switch
+            {
+                Errand.Stage or Errand.Story => 2,
+                Errand.Account => 0.5,
+                _ => 1,
+            });
             (_sensePercent, _deedsLeft) = (dice.OneOf(0, 0, 50, 80, 95), dice.Between(30, 150));
         }
 
@@ -122,8 +127,8 @@ internal sealed class CarelessHand(Session session, Dice dice, SensibleHand sens
             return AnyPixel;
         }
 
-        // Twenty rows of a list are as interesting together as one button.
-        var kinds = targets.GroupBy(target => $"{place}/{target.Object.Name}").ToList();
+        // The rows of a list, or the cells of a board, are as interesting together as one button.
+        var kinds = targets.GroupBy(target => $"{place}/{target.Object.Name.Split('(')[0]}").ToList();
         var kind = dice.Weighted(kinds, kind => 1.0 / (1 + _taps.GetValueOrDefault(kind.Key)));
         _taps[kind.Key] = _taps.GetValueOrDefault(kind.Key) + 1;
         var target = dice.OneOf([.. kind]);
