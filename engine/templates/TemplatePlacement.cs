@@ -45,7 +45,9 @@ internal static class TemplatePlacement
             area.SetAnchors(min, max);
         }
 
-        var place = Read(element, "place", element.Name.LocalName == "Object" ? Vector2.Zero : area.AnchoredPosition);
+        // An uneven margin has shifted the place, and a new margin must not add to that.
+        var keepsPlace = element.Name.LocalName != "Object" && element.Attribute("margin") is null;
+        var place = Read(element, "place", keepsPlace ? area.AnchoredPosition : Vector2.Zero);
         area.Pivot = Read(element, "pivot", area.Pivot);
         var size = Read(element, "size", area.Size);
         size = new Vector2(Read(element, "width", size.X), Read(element, "height", size.Y));

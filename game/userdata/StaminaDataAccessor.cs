@@ -47,6 +47,9 @@ public sealed class StaminaDataAccessor : IDisposable
 
     public bool IsInfiniteModeOnPuzzleStart => _isInfiniteModeOnPuzzleStart;
 
+    /// <summary>Endless hearts hold for the whole of a stage that began with them.</summary>
+    public bool IsGivingUpFree => RemainInfiniteHeartModeSec > 0 || IsInfiniteModeOnPuzzleStart;
+
     public int RemainInfiniteHeartModeSec => _infiniteHeartTime.CalcRemainSec(CurrentUnixTime);
 
     private static int DefaultMax => MasterDataAccessor.ConstMasterData.GetConstInt("max_puzzle_life", 1);

@@ -24,7 +24,7 @@ public sealed class StoriesStepTests
     [InlineData("say [se=DoorSlam]", 8, "no sound 'DoorSlam'")]
     [InlineData("say [goto=cellar]", 8, "no room 'cellar'")]
     [InlineData("say [object=a,asset=Ghost]", 8, "no template 'Prefab/Story/Ghost'")]
-    [InlineData("say [object=a,asset=BellPull,animation=Dance]", 8, "no animation 'Dance'")]
+    [InlineData("say [object=a,asset=BellPullOnNail,animation=Dance]", 8, "no animation 'Dance'")]
     [InlineData("say [ui_animation=Dance]", 8, "no animation 'Dance'")]
     [InlineData("say [room_character=Tamblin,position=roof]", 8, "no place 'roof'")]
     [InlineData("say [character_name=Tambourine,name=x]", 8, "stands nowhere")]

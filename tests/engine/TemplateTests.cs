@@ -143,6 +143,14 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void A_changed_margin_replaces_the_first()
+    {
+        var card = _templates.Write("<Object name='Card' size='400 200'><Object name='Text' anchor='full' margin='100 0 0 40'/></Object>");
+        var made = Templates.Make(_templates.Write($"<Include template='{card}'><Change object='Text' margin='20 0 0 10'/></Include>"));
+        Assert.Equal(new Vector2(10f, 5f), made.Find("Text")!.LocalPosition);
+    }
+
+    [Fact]
     public void A_full_window_follows_the_real_screen()
     {
         var path = _templates.Write("""

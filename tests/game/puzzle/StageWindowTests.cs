@@ -88,6 +88,23 @@ public sealed class StageWindowTests
         Assert.Equal(state == "Playing", stage.CanOperate);
     }
 
+    [Theory]
+    [InlineData(0, "UI_RETIRE_DIALOG_MESSAGE", 1)]
+    [InlineData(600, "UI_RETIRE_DIALOG_MESSAGE_FREE", 0)]
+    public void Leaving_costs_what_the_question_says(int endlessSeconds, string says, int cost)
+    {
+        using var stage = new TestStage().Begin();
+        UserDataAccessorManager.StaminaDataAccessor.AddInfiniteModeDuration(endlessSeconds);
+        stage.Match(FirstRow);
+        stage.World.Run(2);
+        stage.PressBack();
+        Assert.Equal(StringMasterData.Get(says), TextOf("Penalty/Text"));
+
+        Engine.World.Find<PuzzleRetireDialog>()!.OnOkPushed();
+        stage.World.Run(1);
+        Assert.Equal(TestStage.FullLives - cost, TestStage.Lives);
+    }
+
     [Fact]
     public void Who_would_lose_more_than_a_life_is_warned_first()
     {

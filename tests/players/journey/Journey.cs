@@ -3,16 +3,14 @@ using System.Diagnostics;
 namespace Brindlecourt.Players;
 
 /// <summary>The days of one player from the door to the roof, and on until everything on the <see cref="Checklist"/> is met.</summary>
-internal sealed class Journey(Session session, Notebook notebook, int seed, string folder)
+internal sealed class Journey(Session session, Notebook notebook, int seed, string folder, bool keepsAll)
 {
     private const int MostDays = 45;
     private const int DaysOfExtraStages = 2;
     private const int DaysOfHoliday = 8;
 
     /// <summary>A Monday from which three weeks hold a tower, a fair, an order, the balloon and the attic finds.</summary>
-    private static readonly DateOnly UsualStart = new(2027, 1, 4);
-
-    private static readonly TimeOnly Morning = new(9, 0);
+    private static readonly DateTime UsualStart = new(2027, 1, 4, 9, 0, 0);
 
     public static int Run(Options options)
     {
@@ -22,6 +20,7 @@ internal sealed class Journey(Session session, Notebook notebook, int seed, stri
         var firstDay = options.Take("from", 1);
         var folder = options.Take("out", Path.Combine("artifacts", "journey"));
         var isTalkative = options.Take("talk", false);
+        var keepsAll = options.Take("keep", false);
         var keepsPictures = options.Take("pictures", false);
         options.RefuseTheRest();
 
@@ -31,10 +30,11 @@ internal sealed class Journey(Session session, Notebook notebook, int seed, stri
             throw new UsageException($"No journey has left {kept}.");
         }
 
-        using var session = firstDay > 1 ? new Session(seed, kept, language) : new Session(seed, new DateTimeOffset(start, Morning, TimeSpan.Zero), language);
+        using var session = firstDay > 1 ? new Session(seed, kept, language) : new Session(seed, new DateTimeOffset(start.Ticks, TimeSpan.Zero), language);
         session.IsTalkative = isTalkative;
         session.Album = keepsPictures ? new Album(Path.Combine(folder, "pictures")) : null;
-        return new Journey(session, firstDay > 1 ? Notebook.Read(kept) : new Notebook(), seed, folder).Travel(language) ? 0 : 1;
+        var notebook = firstDay > 1 ? Notebook.Read(kept) : new Notebook();
+        return new Journey(session, notebook, seed, folder, keepsAll || firstDay > 1).Travel(language) ? 0 : 1;
     }
 
     private static string MorningFolder(string folder, int day) => Path.Combine(folder, $"day{day:00}");
@@ -63,7 +63,7 @@ internal sealed class Journey(Session session, Notebook notebook, int seed, stri
             Console.Error.WriteLine(session.Describe());
             Console.Error.WriteLine($"The journey has FAILED on day {day}: {(exception is PlayerFailure ? exception.Message : exception)}");
             session.Keep(failed);
-            Console.Error.WriteLine($"The save of this moment lies in {failed}. The same options and '--from {day}' play this day again.");
+            Console.Error.WriteLine($"The save of this moment lies in {failed}. The same options and '--from {day}' play the day again.");
             return false;
         }
         finally
@@ -89,6 +89,12 @@ internal sealed class Journey(Session session, Notebook notebook, int seed, stri
         var kept = MorningFolder(folder, notebook.Days.Count + 1);
         session.CloseAndStart(FindNextMorning(missing) - session.Now, kept);
         notebook.Write(kept);
+        if (!keepsAll)
+        {
+            // With the rooms that it has downloaded, a morning takes up to 50 MB.
+            new Disk().DeleteFolder(MorningFolder(folder, notebook.Days.Count));
+        }
+
         return true;
     }
 

@@ -26,11 +26,13 @@ internal sealed partial class Traveller
     private readonly HashSet<string> _doneToday = [];
     private StackableCanvas? _window;
     private int _idleFrames;
+    private string? _warning;
 
     public Traveller(Session session, Notebook notebook, int seed, string language)
     {
         (_session, _notebook, _seed, _language) = (session, notebook, seed, language);
         session.Stepped += Watch;
+        Log.Written += (level, text, _) => _warning ??= level == Log.Level.Warning ? text : null;
     }
 
     private Ledger Ledger => _notebook.Ledger;
@@ -76,6 +78,13 @@ internal sealed partial class Traveller
     private void Watch()
     {
         Today.MinutesPlayed += Time.ScreenDelta / 60;
+
+        // On a sound machine there is nothing to warn of: no stand-in for a stage, no lock that had to be lifted.
+        if ((_warning ?? _session.Game.Server.Reports.FirstOrDefault()) is { } warning)
+        {
+            throw new PlayerFailure($"The game or its server warns: {warning}");
+        }
+
         if (++_idleFrames > PatienceFrames)
         {
             throw new PlayerFailure("The player does not get on from this screen.");

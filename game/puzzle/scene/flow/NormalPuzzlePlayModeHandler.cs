@@ -110,7 +110,7 @@ public sealed class NormalPuzzlePlayModeHandler(PuzzlePresenter puzzlePresenter)
         PuzzleTutorialPresenter.IncreaseContinuousFailureCount();
 
         var stamina = UserDataAccessorManager.StaminaDataAccessor;
-        if (stamina.RemainInfiniteHeartModeSec <= 0 && !stamina.IsInfiniteModeOnPuzzleStart && stamina.ConsumePuzzleLife(1))
+        if (!stamina.IsGivingUpFree && stamina.ConsumePuzzleLife(1))
         {
             AnalyticsManager.Instance.SendUseResourceEvent("HEART", 1, AnalyticsManager.RESOURCE_EVENT_TIMING_PUZZLE_GIVE_UP);
         }

@@ -18,11 +18,12 @@ public sealed class PuzzleRetireDialog : DialogBox
         OkText = StringMasterData.Get("UI_RETIRE_DIALOG_OK");
         CancelText = StringMasterData.Get("UI_RETIRE_DIALOG_CANCEL");
 
-        var isBalloonEvent = mode == PuzzlePlayMode.Mode.BalloonEvent;
-        Body = StringMasterData.Get(isBalloonEvent ? "UI_RETIRE_DIALOG_MESSAGE_BALLOON_EVENT" : "UI_RETIRE_DIALOG_MESSAGE");
-        _lifePenaltyIcon.Sprite = isBalloonEvent
-            ? CommonSpriteProvider.Instance.GetBalloonEventLife()
-            : CommonSpriteProvider.Instance.GetRewardSprite("HEART");
+        var sprites = CommonSpriteProvider.Instance;
+        (var bodyKey, _lifePenaltyIcon.Sprite) =
+            mode == PuzzlePlayMode.Mode.BalloonEvent ? ("UI_RETIRE_DIALOG_MESSAGE_BALLOON_EVENT", sprites.GetBalloonEventLife())
+            : UserDataAccessorManager.StaminaDataAccessor.IsGivingUpFree ? ("UI_RETIRE_DIALOG_MESSAGE_FREE", sprites.GetRewardSprite("INFINITE_HEART"))
+            : ("UI_RETIRE_DIALOG_MESSAGE", sprites.GetRewardSprite("HEART"));
+        Body = StringMasterData.Get(bodyKey);
     }
 
     public override void OnOkPushed()
