@@ -14,9 +14,11 @@ internal sealed class CarelessHand(Session session, Dice dice, SensibleHand sens
 
     private readonly Dictionary<string, int> _deeds = [];
     private readonly Dictionary<string, int> _taps = [];
-    private Errand _errand;
-    private int _sensePercent;
-    private int _deedsLeft;
+
+    // The first errand goes for what the outset has left a step short.
+    private Errand _errand = dice.OneOf(Errand.Stage, Errand.Stage, Errand.Balloon, Errand.Season);
+    private int _sensePercent = 80;
+    private int _deedsLeft = 150;
 
     private Vector2 AnyPixel => new(dice.Between(0f, Screen.Width), dice.Between(0f, Screen.Height));
 

@@ -11,6 +11,7 @@ internal enum Errand
     Balloon,
     Story,
     Shopping,
+    Season,
     Rankings,
     Tools,
     Account,
@@ -34,6 +35,7 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
         [Errand.Account] = ["PresentButton", "ReceiveButton", "MigrationCodeButton", "RestoreButton", "DeleteUserButton", "ConfigButton"],
         [Errand.Story] = ["PlayButton", "StoryButton"],
         [Errand.Shopping] = ["ReceiveButton", "BuyButton", "PurchaseButton", "SeasonEventButton", "BankStateButton", "SaleButton", "SpecialSaleButton", "DailyBonusButton", "AddButton"],
+        [Errand.Season] = ["ReceiveButton", "PurchaseButton", "SeasonEventButton", "PuzzleButton"],
         [Errand.Rankings] = ["HistoryButton", "RankingButton", "RankingEventButton", "ExtraRankingButton"],
     };
 
@@ -183,7 +185,7 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
                 Tap(window.Object, "RestoreButton");
                 break;
             case DialogBox when Says(window, "UI_DOWNLOAD_CONFIRM_BODY") || Sight.Scene is LanguageSelectPresenter:
-            case DialogBox when errand == Errand.Account || (errand == Errand.Shopping && Sight.Scene is MyRoomPresenter):
+            case DialogBox when errand == Errand.Account || (errand is Errand.Shopping or Errand.Season && Sight.Scene is MyRoomPresenter):
             case TermsOfServiceConfirmDialog or StorySelectDialog:
                 Tap(window.Object, "OkButton", "AgreeButton", "Choice1");
                 break;

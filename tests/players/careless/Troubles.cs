@@ -19,6 +19,7 @@ internal sealed class Troubles
 
     /// <summary>Troubles in a minute; 0 while all is well.</summary>
     private float _rate;
+    private int _spells;
     private bool _mayEndProgram;
     private int _writesUntilKill;
     private Func<string, Exception?> _writeError = NoError;
@@ -39,7 +40,7 @@ internal sealed class Troubles
         _others =
         [
             ("machine sleeps", 2, () => Sleep(ChoosePause())),
-            ("an event ends", 2, SleepUntilAnEventEnds),
+            ("an event ends", 1, SleepUntilAnEventEnds),
             ("disk fails", 3, FailDisk),
             ("server stalls", 2, () => FailServer(path => Server.Stall(path))),
             ("server breaks off", 2, () => FailServer(path => Server.BreakOff(path))),
@@ -66,6 +67,7 @@ internal sealed class Troubles
     /// <summary>Every other spell lets the program live, for a new start would hide a freeze.</summary>
     public void Begin()
     {
+        _spells++;
         (_rate, _mayEndProgram) = (_dice.OneOf(0.5f, 1f, 3f, 8f), _dice.Percent(50));
         (_delays.LongestAnswerSeconds, _delays.LongestLoadSeconds) = (_dice.OneOf(0f, 1f, 12f), _dice.OneOf(0f, 0.2f, 2f));
     }
@@ -176,7 +178,8 @@ internal sealed class Troubles
         _delays.Install();
     }
 
-    private TimeSpan ChoosePause() => TimeSpan.FromMinutes(_dice.OneOf(0, 0, 0, 1, 35, 24 * 60, 24 * 60, _dice.Between(1, 9) * 24 * 60));
+    /// <summary>The day and the events of the outset last for a while.</summary>
+    private TimeSpan ChoosePause() => _spells <= 1 ? TimeSpan.Zero : TimeSpan.FromMinutes(_dice.OneOf(0, 0, 0, 1, 35, 24 * 60, 24 * 60, _dice.Between(1, 9) * 24 * 60));
 
     private void Sleep(TimeSpan pause)
     {
