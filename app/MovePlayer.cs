@@ -14,11 +14,12 @@ internal sealed class MovePlayer
 
     private int _restingFrames;
 
-    /// <param name="moves">As many, or fewer when the stage is over before.</param>
+    /// <param name="moves">As many, or fewer when the stage is over before. With 0 it only waits until a move could be made.</param>
     public static IEnumerator Play(int moves)
     {
         var player = new MovePlayer();
-        while (moves > 0 && World.Find<PuzzlePresenter>() is { } presenter && !IsOver(presenter))
+        var isDone = false;
+        while (!isDone && World.Find<PuzzlePresenter>() is { } presenter && !IsOver(presenter))
         {
             yield return null;
             if (World.Find<PuzzleTutorialView>()?.TapTarget is { } target)
@@ -28,8 +29,8 @@ internal sealed class MovePlayer
             }
             else if (player.FindMove(presenter) is { } move)
             {
-                yield return Do(World.Find<PuzzleStage>()!, move);
-                moves--;
+                yield return moves > 0 ? Do(World.Find<PuzzleStage>()!, move) : null;
+                isDone = --moves <= 0;
             }
         }
     }

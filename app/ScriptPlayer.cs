@@ -10,7 +10,8 @@ namespace Brindlecourt.App;
 /// <c>drag 100 700 400 700 0.3</c>, <c>type Nell</c>, <c>key Back</c>, <c>shot pictures/title.png</c>, <c>play</c>, <c>close</c>.
 /// Places are design pixels from the upper left corner of the 750 x 1334 screen. <c>wait StartButton</c> waits until an object of
 /// that name can be seen, <c>tap StartButton</c> taps its middle. <c>play 3</c> makes the three best moves of a stage, <c>play</c>
-/// alone all of them. <c>read Look1</c> taps through a story until that object can be seen. Figures, furniture and the windows of
+/// alone all of them, and <c>play 0</c> waits for the board's rest.
+/// <c>read Look1</c> taps through a story until that object can be seen. Figures, furniture and the windows of
 /// the mansion are tapped by name too. <c>cleared 25</c> comes home as if all stages up to that one were cleared;
 /// <c>dismiss SaleWindow</c> closes the windows until that one is on top, or none is left.
 /// <c>stage 7</c> goes straight into that stage, <c>moves 60</c> makes sure of winning it, <c>coins 500</c> fills the purse.
@@ -105,9 +106,9 @@ internal sealed class ScriptPlayer : Behaviour
     {
         yield return Await(name, place);
         var target = Find(name)!;
-        var pixel = target.Area is null
-            ? Camera.WorldToScreen(Camera.Main, target.GetBelow<Collider>()!.Bounds.Center)
-            : Camera.WorldToScreen(null, target.Position);
+        var pixel = target.Area is { } area
+            ? Camera.WorldToScreen(null, target.ToWorld(area.Rectangle.Center))
+            : Camera.WorldToScreen(Camera.Main, target.GetBelow<Collider>()!.Bounds.Center);
         yield return Finger.Drag(pixel, pixel, TapSeconds);
     }
 

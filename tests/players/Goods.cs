@@ -56,7 +56,8 @@ internal sealed partial class Goods() : SortedDictionary<string, int>(StringComp
         whole.GetAllBelow(images);
         var keys = AllKeys.Where(key => images.Exists(image =>
             image is { IsEnabled: true, Sprite: { } sprite } && sprite == CommonSpriteProvider.Instance.GetRewardSprite(key))).ToList();
-        return keys is [var only] ? only : throw new PlayerFailure($"The picture in {whole.Path} stands for {keys.Count} rewards: {string.Join(", ", keys)}");
+        return keys is [var only] ? only
+            : throw new PlayerFailure($"The picture in {whole.Path} stands for {keys.Count} rewards: {string.Join(", ", keys)}");
     }
 
     /// <summary>The number in the label of this name.</summary>

@@ -129,7 +129,7 @@ internal sealed class Session : IDisposable
         }
     }
 
-    /// <summary>Steps through a routine of the player's own, such as <see cref="Finger.Drag"/> or <see cref="MovePlayer.Play"/>: a frame for each null.</summary>
+    /// <summary>Steps through a routine of the player's own, such as <see cref="Finger.Drag"/>: a frame for each null.</summary>
     public void Run(IEnumerator steps)
     {
         while (steps.MoveNext())

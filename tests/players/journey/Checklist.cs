@@ -53,7 +53,8 @@ internal static class Checklist
     public const string Biscuits = "balloon biscuits";
 
     public static IEnumerable<string> LessonKeys => MasterDataAccessor.StringMasterData.InfoList.Select(static text => text.Key)
-        .Where(static key => key.StartsWith("UI_TUTORIAL_", StringComparison.Ordinal) || key.StartsWith("UI_PUZZLE_TUTORIAL_", StringComparison.Ordinal));
+        .Where(static key => key.StartsWith("UI_TUTORIAL_", StringComparison.Ordinal)
+            || key.StartsWith("UI_PUZZLE_TUTORIAL_", StringComparison.Ordinal));
 
     public static string RewardFrom(string source) => $"{source} paid";
 

@@ -35,7 +35,8 @@ internal sealed class Day
     public List<string> Firsts { get; init; } = [];
 
     public override string ToString() =>
-        $"{Morning:ddd yyyy-MM-dd}: {Cleared} cleared, {Lost} lost, {BalloonGames} balloon games in {MinutesPlayed:F0} min, {MinutesWaited:F0} min without hearts; "
+        $"{Morning:ddd yyyy-MM-dd}: {Cleared} cleared, {Lost} lost, {BalloonGames} balloon games in {MinutesPlayed:F0} min, "
+        + $"{MinutesWaited:F0} min without hearts; "
         + $"before stage {NextStage}, {Room}; given {ItemsGiven} items and {EndlessHeartMinutesGiven} min of endless hearts; "
         + $"coins {string.Join(", ", Coins.Select(static pair => $"{pair.Value:+0;-0} {pair.Key}"))} = {Purse}"
         + (Firsts.Count > 0 ? $". New: {string.Join(", ", Firsts)}." : ".");

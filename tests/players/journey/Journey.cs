@@ -30,7 +30,9 @@ internal sealed class Journey(Session session, Notebook notebook, int seed, stri
             throw new UsageException($"No journey has left {kept}.");
         }
 
-        using var session = firstDay > 1 ? new Session(seed, kept, language) : new Session(seed, new DateTimeOffset(start.Ticks, TimeSpan.Zero), language);
+        using var session = firstDay > 1
+            ? new Session(seed, kept, language)
+            : new Session(seed, new DateTimeOffset(start.Ticks, TimeSpan.Zero), language);
         session.IsTalkative = isTalkative;
         session.Album = keepsPictures ? new Album(Path.Combine(folder, "pictures")) : null;
         var notebook = firstDay > 1 ? Notebook.Read(kept) : new Notebook();

@@ -41,13 +41,15 @@ internal sealed class Notebook
         }
 
         var (cleared, lost) = (days.Sum(static day => day.Cleared), days.Sum(static day => day.Lost));
-        var sources = days.SelectMany(static day => day.Coins).GroupBy(static pair => pair.Key, static pair => pair.Value);
+        var coins = days.SelectMany(static day => day.Coins).GroupBy(static pair => pair.Key, static pair => pair.Value)
+            .OrderByDescending(Enumerable.Sum).Select(source => $"{source.Sum() / days.Count} {source.Key}");
+        var rooms = RoomMinutes.Zip(RoomMinutes.Values.Prepend(0), static (room, before) => $"{room.Value - before} {room.Key}");
         yield return "";
         yield return $"{days.Count} days to the last stage: {cleared} cleared, {lost} lost ({100 * cleared / (cleared + lost)} % won), "
             + $"no hearts on {days.Count(static day => day.MinutesWaited > 0)} days.";
         yield return $"A day: {days.Average(static day => day.MinutesPlayed):F0} min of play, {days.Average(static day => day.ItemsGiven):F1} items, "
             + $"{days.Average(static day => day.EndlessHeartMinutesGiven):F0} min of endless hearts.";
-        yield return $"Coins a day: {string.Join(", ", sources.OrderByDescending(Enumerable.Sum).Select(coins => $"{coins.Sum() / days.Count} {coins.Key}"))}.";
-        yield return $"Minutes of play for each room: {string.Join(", ", RoomMinutes.Zip(RoomMinutes.Values.Prepend(0), static (room, before) => $"{room.Value - before} {room.Key}"))}.";
+        yield return $"Coins a day: {string.Join(", ", coins)}.";
+        yield return $"Minutes of play for each room: {string.Join(", ", rooms)}.";
     }
 }

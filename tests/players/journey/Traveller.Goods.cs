@@ -4,12 +4,15 @@ namespace Brindlecourt.Players;
 internal sealed partial class Traveller
 {
     private const int BalloonGamesADay = 5;
+    private const int DearestItem = 400;
 
     private RewardDialog? _bookedDialog;
     private Promise? _promise;
 
     /// <summary>Once there are bought coins, every item is within reach.</summary>
-    private bool CanSpend => Has(Checklist.Bought(Checklist.CoinPack)) && Ledger[Goods.Coin] >= 400;
+    private bool CanSpend => Has(Checklist.Bought(Checklist.CoinPack)) && Ledger[Goods.Coin] >= DearestItem;
+
+    private bool HasBoughtAllItems => Goods.Items.All(item => Has(Checklist.Bought(item)));
 
     private bool WantsBalloon => Today.BalloonGames < BalloonGamesADay && !_doneToday.Contains(Checklist.Balloon) && !Has(Checklist.BalloonGoal);
 
@@ -126,8 +129,6 @@ internal sealed partial class Traveller
         : !Has(Checklist.Bought(Checklist.Basket)) && HasBoughtAllItems ? Checklist.Basket
         : null;
 
-    private bool HasBoughtAllItems => Goods.Items.All(item => Has(Checklist.Bought(item)));
-
     private void Shop(SceneObject window)
     {
         if (FindWare() is not { } ware)
@@ -183,7 +184,8 @@ internal sealed partial class Traveller
         var (key, title) = (Goods.KeyShownIn(cell), Sight.Labels(cell).Find(static label => label.Object.Name == "ItemName")!.Text);
         if (ScrollAndTap(button))
         {
-            _promise = new Promise(Checklist.Parcels, new Goods { [key] = RewardUtility.HasTimeLimit(key) ? Goods.SecondsOf(title) : Goods.NumberOf(title) });
+            var amount = RewardUtility.HasTimeLimit(key) ? Goods.SecondsOf(title) : Goods.NumberOf(title);
+            _promise = new Promise(Checklist.Parcels, new Goods { [key] = amount });
         }
     }
 
@@ -195,7 +197,8 @@ internal sealed partial class Traveller
     /// <summary>The slice on top is under the pointer. The special one does not say what it holds.</summary>
     private static Promise ReadWheel(SceneObject window)
     {
-        var slice = AllIn<DailyBonusItemCell>(window).MaxBy(static slice => slice.Object.GetBelow<DailyBonusItemIcon>(includesInactive: true)!.Object.Position.Y)!;
+        var slice = AllIn<DailyBonusItemCell>(window)
+            .MaxBy(static slice => slice.Object.GetBelow<DailyBonusItemIcon>(includesInactive: true)!.Object.Position.Y)!;
         return new Promise(Checklist.Wheel, Goods.ShownIn(slice.Object) is { Count: > 0 } goods ? goods : null);
     }
 

@@ -84,7 +84,8 @@ internal sealed partial class Traveller
             (isEvening && WantsBalloon, home.BalloonEventButton.Object.GetBelow<Button>()?.Object),
         ];
         Behaviour[] lists = isEvening ? [home.RankingEventButton, home.ExtraRankingButton] : [];
-        return errands.Where(static errand => errand.IsDue).Select(static errand => errand.Button).FirstOrDefault(static button => Sight.Aim(button) is not null)
+        return errands.Where(static errand => errand.IsDue).Select(static errand => errand.Button)
+                .FirstOrDefault(static button => Sight.Aim(button) is not null)
             ?? lists.FirstOrDefault(list => list.Object.IsActive && IsFirstToday(list.GetType().Name))?.Object.GetBelow<Button>()!.Object;
     }
 

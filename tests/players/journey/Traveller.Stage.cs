@@ -20,6 +20,8 @@ internal sealed partial class Traveller
 
     private static StaminaDataAccessor Stamina => UserDataAccessorManager.StaminaDataAccessor;
 
+    private bool HasEndlessHearts => Ledger.RemainingSeconds(Goods.EndlessHearts) > 0;
+
     /// <summary>
     /// A good player hardly ever runs out of biscuits, and not often enough of hearts. What that has not shown by the roof is
     /// seen by leaving stages early.
@@ -55,7 +57,7 @@ internal sealed partial class Traveller
         else if (!LookAtEvents(window.Object) && !PackItem(window.Object, isBalloon ? 0 : PuzzleData.TriedNum))
         {
             var taken = AllIn<PuzzleSupportItemUI>(window.Object).FindAll(static button => button.Object.Find("Check")!.IsActive);
-            var game = new Game { IsBalloon = isBalloon, StageNo = PuzzleData.CurrentStageNo, IsFree = Ledger.RemainingSeconds(Goods.EndlessHearts) > 0 };
+            var game = new Game { IsBalloon = isBalloon, StageNo = PuzzleData.CurrentStageNo, IsFree = HasEndlessHearts };
             Tap(start);
             if (Sight.IsCovered)
             {
@@ -257,7 +259,8 @@ internal sealed partial class Traveller
     {
         var cost = Goods.NumberIn(window, "Cost");
         var wantsMoves = _game.IsBalloon
-            ? UserDataAccessorManager.BalloonEventDataAccessor.CurrentStage >= BalloonStageWorthRescue && World.Find<PuzzlePresenter>()!.ContinueCount < 2
+            ? UserDataAccessorManager.BalloonEventDataAccessor.CurrentStage >= BalloonStageWorthRescue
+                && World.Find<PuzzlePresenter>()!.ContinueCount < 2
             : !Has(Checklist.Bought(Checklist.Moves));
         if (!Has(Checklist.FilmForMoves) && Sight.Find("RewardAdButton", window) is not null)
         {
@@ -293,7 +296,7 @@ internal sealed partial class Traveller
         }
 
         Today.Lost++;
-        var price = _game.IsFree || Ledger.RemainingSeconds(Goods.EndlessHearts) > 0 ? 0 : 1;
+        var price = _game.IsFree || HasEndlessHearts ? 0 : 1;
         if (!isHeartDue && Stamina.CalcCurrentPuzzleLife() != hearts - price)
         {
             throw new PlayerFailure($"A loss that should cost {price} of {hearts} hearts has left {Stamina.CalcCurrentPuzzleLife()}.");
