@@ -7,16 +7,14 @@ namespace Brindlecourt.Players;
 /// Taps, drags and presses Escape without waiting for anything. It is curious about what it has seldom tapped, and for a while it
 /// follows an errand, or it would never win a stage or finish a room.
 /// </summary>
-internal sealed class CarelessHand(Session session, Dice dice, SensibleHand sensibleHand, Tally tally)
+internal sealed class CarelessHand(Session session, Dice dice, SensibleHand sensibleHand, Tally tally, Errand firstErrand)
 {
     /// <summary>So many come before an errand leads on.</summary>
     private const int DeedsInNewPlace = 3;
 
     private readonly Dictionary<string, int> _deeds = [];
     private readonly Dictionary<string, int> _taps = [];
-
-    // The first errand goes for what the outset has left a step short.
-    private Errand _errand = dice.OneOf(Errand.Stage, Errand.Stage, Errand.Balloon, Errand.Season);
+    private Errand _errand = firstErrand;
     private int _sensePercent = 80;
     private int _deedsLeft = 150;
 

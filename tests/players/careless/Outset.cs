@@ -28,6 +28,9 @@ internal sealed class Outset(int seed, Dice dice)
     /// <summary>Another player, whose progress waits on the server.</summary>
     public (int UserId, string Code) Friend { get; private set; } = (300_000_000 + seed, "UNKNOWN");
 
+    /// <summary>It goes for what the save has left a step short.</summary>
+    public Errand FirstErrand { get; private set; } = Errand.Stage;
+
     private static int Now => ServerTime.UnixTimeNow;
 
     public Session Begin()
@@ -128,6 +131,7 @@ internal sealed class Outset(int seed, Dice dice)
 
     private void JoinEvents(int stageNo)
     {
+        FirstErrand = dice.OneOf(Errand.Stage, Errand.Stage, Errand.Season);
         var season = UserDataAccessorManager.SeasonEventDataAccessor;
         if (season.IsEventUnlocked() && dice.Percent(70) && season.StartEventIfNeeded(Now))
         {
@@ -149,8 +153,9 @@ internal sealed class Outset(int seed, Dice dice)
         }
 
         var balloon = UserDataAccessorManager.BalloonEventDataAccessor;
-        if (stageNo > 25 && dice.Percent(70) && MasterDataAccessor.BalloonEventMasterData.InfoList.FindCurrent(Now) is { } flight)
+        if (stageNo > 25 && dice.Percent(50) && MasterDataAccessor.BalloonEventMasterData.InfoList.FindCurrent(Now) is { } flight)
         {
+            FirstErrand = Errand.Balloon;
             balloon.StartEvent(flight);
             for (var clears = dice.OneOf(0, 3, flight.StageCount - 1, flight.StageCount); clears > 0; clears--)
             {
