@@ -21,8 +21,7 @@ internal static class Launch
         GameContent.Open();
         BundleCache.UseDownloadsOnly();
 
-        // What the title needs and takes longest is made ready beside the opening of the window.
-        _ = Task.Run(static () => PuzzleStageSetting.Clone(new PuzzleStageSetting()));
+        _ = Task.Factory.StartNew(WarmUp.Run, TaskCreationOptions.LongRunning);
         return true;
     }
 

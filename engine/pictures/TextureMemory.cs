@@ -78,12 +78,15 @@ public static class TextureMemory
             needed.Add(quad.Texture);
         }
 
-        foreach (var texture in run.InUse.Except(needed).ToList())
-        {
-            run.InUse.Remove(texture);
-            Free(texture);
-        }
+        LetGo(run.InUse.Except(needed));
     }
+
+    /// <summary>Also when a hidden object still has them.</summary>
+    public static void LetGo(IEnumerable<Texture> textures) => textures.Where(ThisRun.InUse.Contains).ToList().ForEach(static texture =>
+    {
+        ThisRun.InUse.Remove(texture);
+        Free(texture);
+    });
 
     private static void AddShown(SceneObject top, HashSet<Texture> needed)
     {

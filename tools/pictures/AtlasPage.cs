@@ -11,7 +11,7 @@ public sealed class AtlasPage
     private const int Margin = 4;
 
     // A page is read within a frame, and drags few unused pictures into memory. One larger than a quarter of this is alone.
-    private const int MaxPixels = 1 << 20;
+    private const int MaxPixels = 1 << 19;
 
     private readonly IReadOnlyList<RenderedPicture> _pictures;
     private readonly Point[] _places;
