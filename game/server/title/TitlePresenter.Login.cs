@@ -15,6 +15,12 @@ public sealed partial class TitlePresenter
     private static T ReadAnswer<T>(ApiRequest request)
         where T : class => request.DeserializeResponse<T>() ?? throw new JsonException($"The answer to {request.ApiType} is null.");
 
+    /// <summary>Between steps that each wait for the disk: in one frame they would make the title stutter.</summary>
+    private static IEnumerator EndFrame()
+    {
+        yield return null;
+    }
+
     private void OnStartButton()
     {
         _view.Knock();
@@ -67,7 +73,9 @@ public sealed partial class TitlePresenter
             yield return RemindOfBackup();
         }
 
+        yield return EndFrame();
         StartBackgroundWork();
+        yield return EndFrame();
         if (MasterDataAccessor.MasterDataVersion.NeedDownloadRemoteMasterData())
         {
             yield return DownloadMasterData();
@@ -77,6 +85,7 @@ public sealed partial class TitlePresenter
         yield return LoadPuzzleCatalog(_login.puzzle_catalog);
         yield return DownloadMinimumRequiredPuzzleStage();
         PuzzleStageSettingUtility.Init();
+        yield return EndFrame();
         TransitionToNextScene();
     }
 
