@@ -36,7 +36,7 @@ internal sealed class Race : IDisposable
 
             // These load what the scene shows, and draw its letters as large as they are.
             RunFrame();
-            _renderer.PrepareWhole(World.Current.DrawList);
+            _renderer.PrepareWhole(World.Current.DrawList, Screen.Width);
             RunFrame();
             for (var i = 0; i < frames; i++)
             {

@@ -130,7 +130,7 @@ internal sealed class Session : IPhotoLab, IDisposable
     /// <summary>A photograph is drawing too; the textures that it needs are not.</summary>
     public Texture Develop(DrawList list, int width, int height)
     {
-        _renderer.PrepareWhole(list);
+        _renderer.PrepareWhole(list, width);
         var start = FrameCost.Now - _photographing;
         var photograph = _renderer.Develop(list, width, height);
         _photographing = FrameCost.Now - start;

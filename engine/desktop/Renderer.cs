@@ -101,15 +101,15 @@ internal sealed class Renderer : IPhotoLab, IDisposable
     }
 
     /// <summary>Brings to the device what the picture needs, however long that takes.</summary>
-    public void PrepareWhole(DrawList list)
+    public void PrepareWhole(DrawList list, int width)
     {
         _textures.Deadline = long.MaxValue;
-        _textures.Load(list);
+        _textures.Load(list, width);
     }
 
     public Texture Develop(DrawList list, int width, int height)
     {
-        PrepareWhole(list);
+        PrepareWhole(list, width);
         using var target = CreateTarget(width, height);
         DrawInto(target, list);
         var photo = new Texture(width, height);

@@ -57,11 +57,17 @@ internal sealed class TextureStore : IDisposable
     public bool HasTime => Stopwatch.GetTimestamp() < Deadline;
 
     /// <summary>Brings all that the picture shows up to date.</summary>
-    public void Load(DrawList list)
+    /// <param name="width">Of a photograph. The rest of the world, far to its right, is not made sharper for it.</param>
+    public void Load(DrawList list, float width = float.PositiveInfinity)
     {
         Copy? copy = null;
         foreach (var quad in list.Quads)
         {
+            if (MathF.Min(quad.A.X, quad.C.X) > 2f * width && _copies.TryGetValue(quad.Texture, out var unseen) && unseen.FirstLevel > 0)
+            {
+                continue;
+            }
+
             if (copy?.Original != quad.Texture || (copy.FirstLevel > 0 && NeedsFirstLevel(quad)))
             {
                 copy = Load(quad.Texture, quad, list);

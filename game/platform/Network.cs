@@ -17,7 +17,7 @@ public class Network : IDisposable
         set => RunState.Of<State>().Network = value;
     }
 
-    /// <summary>Runs a transfer, or the unpacking of what it brought, away from the game's thread.</summary>
+    /// <summary>Runs a transfer, or the packing or unpacking of a file, away from the game's thread.</summary>
     public virtual Task Run(Func<Task> work) => Task.Run(work);
 
     /// <summary>Ends when the headers of the answer have come.</summary>

@@ -61,11 +61,8 @@ public sealed class RoomCapture : Behaviour
             Texture? photograph;
             try
             {
-                if (!load.IsDone)
-                {
-                    yield return load;
-                }
-
+                // A frame at least, for the one that asked has the mansion to show.
+                yield return load;
                 photograph = load.Result is { } template ? Photograph(request.Room, template) : null;
             }
             finally

@@ -52,7 +52,8 @@ public sealed class RoomCaptureCache
 
     private async Task Write(Texture photograph, string roomKey)
     {
-        var file = await Task.Run(() => PictureFile.ToPng(photograph));
+        byte[] file = [];
+        await Network.Current.Run(() => Task.FromResult(file = PictureFile.ToPng(photograph)));
         if (_cache.GetValueOrDefault(roomKey) == photograph)
         {
             FileUtility.WriteAllBytes(CreatePath(roomKey), file);

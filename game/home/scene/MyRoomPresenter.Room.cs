@@ -62,7 +62,6 @@ public sealed partial class MyRoomPresenter
         if (isAnotherRoom)
         {
             TextureMemory.FreeUnused();
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         }
 
         if (loadCharacter)
