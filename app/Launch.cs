@@ -10,7 +10,7 @@ internal static class Launch
     /// <inheritdoc cref="ServerChoice.TryStart"/>
     public static bool TryPrepare(out GameServer? builtIn)
     {
-        // Most of a start is compiling. Another core does it ahead, in the order that the last start noted.
+        // Some code cannot be compiled by the build. Another core does that ahead, in the order that the last start noted.
         ProfileOptimization.SetProfileRoot(PlatformUtility.GetWritablePath());
         ProfileOptimization.StartProfile("Startup.profile");
         if (!ServerChoice.TryStart(out builtIn))

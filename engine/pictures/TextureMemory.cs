@@ -27,7 +27,7 @@ public static class TextureMemory
         return Disposable.Create(() => run.Held.Remove(held));
     }
 
-    /// <summary>The graphics device takes them one by one, a few in each frame. Without a device nobody will ask for them.</summary>
+    /// <summary>The graphics device takes them one by one, in frames that have time left. Without a device nobody will ask for them.</summary>
     public static Task ReadAhead(IEnumerable<Texture> textures)
     {
         var unread = new Queue<Texture>(Freed is null ? [] : textures.Except(ThisRun.InUse));
