@@ -10,7 +10,7 @@ internal static class Launch
     /// <inheritdoc cref="ServerChoice.TryStart"/>
     public static bool TryPrepare(out GameServer? builtIn)
     {
-        // Most of a start is compiling. Another core does it ahead, in the order that the last start noted.
+        // Some code cannot be compiled by the build. Another core does that ahead, in the order that the last start noted.
         ProfileOptimization.SetProfileRoot(PlatformUtility.GetWritablePath());
         ProfileOptimization.StartProfile("Startup.profile");
         if (!ServerChoice.TryStart(out builtIn))
@@ -21,8 +21,7 @@ internal static class Launch
         GameContent.Open();
         BundleCache.UseDownloadsOnly();
 
-        // What the title needs and takes longest is made ready beside the opening of the window.
-        _ = Task.Run(static () => PuzzleStageSetting.Clone(new PuzzleStageSetting()));
+        _ = Task.Factory.StartNew(WarmUp.Run, TaskCreationOptions.LongRunning);
         return true;
     }
 

@@ -39,8 +39,25 @@ internal static class ServerChoice
         var settings = new ServerSettings(data, Resources.FullPath(ServedFiles.Folder), ServerClock.FromEnvironment(), Console.Error.WriteLine);
         var server = GameServer.OnLoopback(settings);
         UrlManager.SetRoot(server.Address);
-        Task.Run(server.Start).ContinueWith(
+        Task.Run(() => StartAndCall(server)).ContinueWith(
             static start => Console.Error.WriteLine($"The game's server did not start: {start.Exception}"), TaskContinuationOptions.OnlyOnFaulted);
         return server;
+    }
+
+    /// <summary>The first call opens the database and sets up both ends, which the player's knock should not wait for.</summary>
+    private static async Task StartAndCall(GameServer server)
+    {
+        server.Start();
+        var path = Api.ApiRegistry[Api.ApiType.HealthCheck].path;
+        using var client = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { BaseAddress = server.Address };
+        client.DefaultRequestHeaders.Add(Api.SignatureHeader, ApiSignature.CalcContentHash(path, ""));
+        try
+        {
+            await client.GetStringAsync(Api.BasePath + path);
+        }
+        catch (HttpRequestException)
+        {
+            // The game was closed meanwhile, or the server is under maintenance: the knock will tell.
+        }
     }
 }

@@ -36,6 +36,7 @@ internal sealed class Race : IDisposable
 
             // These load what the scene shows, and draw its letters as large as they are.
             RunFrame();
+            _renderer.PrepareWhole(World.Current.DrawList);
             RunFrame();
             for (var i = 0; i < frames; i++)
             {
@@ -66,7 +67,7 @@ internal sealed class Race : IDisposable
         var start = Stopwatch.GetTimestamp();
         World.Current.Step(FrameSeconds);
         var list = World.Current.Draw();
-        _renderer.Prepare(list);
+        _renderer.Prepare(list, start);
         _renderer.Show(list, Screen.Width, Screen.Height, new(0, 0, Screen.Width, Screen.Height));
         var ours = Stopwatch.GetElapsedTime(start);
         _window.GraphicsDevice.Present();

@@ -8,9 +8,10 @@ using Brindlecourt.Server;
 namespace Brindlecourt.Bench;
 
 /// <summary>The whole game as a player starts it, with its server and its downloads, but turned frame by frame from outside.</summary>
-internal sealed class Session : IDisposable
+internal sealed class Session : IPhotoLab, IDisposable
 {
     private const float FrameSeconds = 1f / 60f;
+    private const double SecondsToFirstTap = 1;
     private const double LongestWaitSeconds = 120;
 
     // Pixels are filled by the processor where there is no graphics card, so most frames only get their textures ready.
@@ -21,6 +22,7 @@ internal sealed class Session : IDisposable
     private readonly BareWindow _window;
     private readonly Renderer _renderer;
     private readonly Stopwatch _frameWatch = Stopwatch.StartNew();
+    private FrameCost _photographing;
 
     /// <param name="day">On the server's clock, which decides what events run.</param>
     /// <param name="isWindowWhole">Otherwise the window shows only a corner of the screen, which is filled sooner.</param>
@@ -31,7 +33,8 @@ internal sealed class Session : IDisposable
         _world = new World { HasSoundDevice = true };
         _window = isWindowWhole ? new BareWindow(divisor: 1) : new BareWindow();
         _window.RunOneFrame();
-        Photo.Lab = _renderer = new Renderer(_window.GraphicsDevice);
+        _renderer = new Renderer(_window.GraphicsDevice);
+        Photo.Lab = this;
         Screen.Resize((int)Screen.DesignWidth, (int)Screen.DesignHeight);
         Chance.Seed(1);
         Launch.Begin();
@@ -40,7 +43,7 @@ internal sealed class Session : IDisposable
     /// <summary>With all that the frame took but the drawing itself, and with what the drawing allocated.</summary>
     public event Action<FrameCost>? FrameEnded;
 
-    /// <summary>Otherwise frames follow each other at once, unless the game waits for its server.</summary>
+    /// <summary>Otherwise frames follow each other at once, after the first second and unless the game waits for its server.</summary>
     public bool IsInRealTime { get; set; }
 
     public long TextureBytes => _renderer.TextureBytes;
@@ -91,7 +94,7 @@ internal sealed class Session : IDisposable
 
     public void RunFrame()
     {
-        var shortest = IsInRealTime || ConnectingView.IsConnecting ? FrameSeconds : FrameSeconds / 16;
+        var shortest = IsInRealTime || ConnectingView.IsConnecting || Time.ScreenNow < SecondsToFirstTap ? FrameSeconds : FrameSeconds / 16;
         while (_frameWatch.Elapsed.TotalSeconds < shortest)
         {
             Disk.Current.Pause(1);
@@ -99,10 +102,12 @@ internal sealed class Session : IDisposable
 
         _frameWatch.Restart();
         var start = FrameCost.Now;
+        var began = Stopwatch.GetTimestamp();
+        _photographing = default;
         _world.Step(FrameSeconds);
         var list = _world.Draw();
-        _renderer.Prepare(list);
-        var cost = FrameCost.Now - start;
+        _renderer.Prepare(list, began);
+        var cost = FrameCost.Now - start - _photographing;
         if (!IsInRealTime && Time.Frame % FramesForEachPicture == 0)
         {
             _renderer.Show(list, Screen.Width, Screen.Height, new(0, 0, Screen.Width, Screen.Height));
@@ -115,6 +120,16 @@ internal sealed class Session : IDisposable
         // As the sound device does on its own thread.
         _world.Mixer.Advance(FrameSeconds);
         FrameEnded?.Invoke(cost);
+    }
+
+    /// <summary>A photograph is drawing too; the textures that it needs are not.</summary>
+    public Texture Develop(DrawList list, int width, int height)
+    {
+        _renderer.PrepareWhole(list);
+        var start = FrameCost.Now - _photographing;
+        var photograph = _renderer.Develop(list, width, height);
+        _photographing = FrameCost.Now - start;
+        return photograph;
     }
 
     public void Dispose()

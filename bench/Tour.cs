@@ -5,7 +5,8 @@ namespace Brindlecourt.Bench;
 /// <summary>
 /// A script of the folder "tours", played once in a new process: every scene and window on its way is there for the first time.
 /// Beside the deeds of the window's scripts it knows <c>day 2027-01-12 09:00</c> as its first one, <c>after hall03</c> for the last
-/// story told on earlier visits, and <c>rest the shop</c>, which leaves the game alone and counts what it allocates.
+/// story told on earlier visits, <c>heartless</c>, which takes all hearts, and <c>rest the shop</c>, which leaves the game alone and
+/// counts what it allocates.
 /// </summary>
 internal sealed class Tour
 {
@@ -15,7 +16,7 @@ internal sealed class Tour
     private const int FramesAtRest = 600;
 
     private readonly List<(FrameCost Cost, string Place)> _frames = [];
-    private readonly List<(string Place, long MostBytes, int Frames)> _rests = [];
+    private readonly List<(string Place, long MostBytes, long MostBytesAtTick)> _rests = [];
     private readonly HashSet<string> _windows = [];
     private string _line = "";
     private bool _wasCovered = true;
@@ -23,6 +24,9 @@ internal sealed class Tour
     public static IEnumerable<string> Names => Directory.GetFiles(Folder).Select(static file => Path.GetFileNameWithoutExtension(file)).Order();
 
     private static string Folder => Path.Combine(AppContext.BaseDirectory, "tours");
+
+    /// <summary>Those of hidden clocks too.</summary>
+    private static List<string> Texts => [.. World.Current.Roots.SelectMany(TextsBelow)];
 
     /// <summary>By a fade, or because the first picture is still to come.</summary>
     private static bool IsCovered =>
@@ -43,6 +47,10 @@ internal sealed class Tour
                 case ["after", var story]:
                     Session.SkipTo(story);
                     break;
+                case ["heartless"]:
+                    var stamina = UserDataAccessorManager.StaminaDataAccessor;
+                    stamina.ApplyPenalty(stamina.CalcPuzzlePenaltyLifeBaseTime(stamina.CalcCurrentPuzzleLife()));
+                    break;
                 case ["rest", var place]:
                     Rest(game, place);
                     break;
@@ -62,8 +70,11 @@ internal sealed class Tour
         var worst = _rests.MaxBy(rest => rest.MostBytes);
         yield return new Result(
             $"Most bytes a frame at rest, {name}", $"{worst.MostBytes} bytes", "none", worst.MostBytes == 0,
-            worst.MostBytes == 0 ? $"{FramesAtRest} frames in each of {_rests.Count} places" : $"{worst.Place}, in {worst.Frames} of {FramesAtRest} frames");
+            $"{(worst.MostBytes > 0 ? worst.Place : $"in {_rests.Count} places")}; a clock's new text takes up to {_rests.Max(rest => rest.MostBytesAtTick)}");
     }
+
+    private static IEnumerable<string> TextsBelow(SceneObject top) =>
+        top.Components.OfType<Label>().Select(label => label.Text).Concat(top.Children.SelectMany(TextsBelow));
 
     /// <summary>The frames in which a fade begins or ends count, unless they bring the very first picture.</summary>
     private void Note(FrameCost cost)
@@ -91,15 +102,28 @@ internal sealed class Tour
     {
         // Until windows have opened and first words have been said.
         game.Do("wait 8");
-        var bytes = new List<long>();
-        void Count(FrameCost cost) => bytes.Add(cost.Bytes);
+        var (frames, most, mostAtTick, ticks) = (0, 0L, 0L, 0);
+        var texts = Texts;
         game.FrameEnded += Count;
-        game.RunUntil(() => bytes.Count == FramesAtRest);
+        game.RunUntil(() => frames == FramesAtRest);
         game.FrameEnded -= Count;
-        _rests.Add((place, bytes.Max(), bytes.Count(count => count > 0)));
-        if (bytes.Max() > 0)
+        _rests.Add((place, most, mostAtTick));
+        if (most > 0 || mostAtTick > 0)
         {
-            Details.Write($"At rest, {place}: up to {bytes.Max()} bytes in {_rests[^1].Frames} frames");
+            Details.Write($"At rest, {place}: up to {most} bytes, and {mostAtTick} in the {ticks} frames in which a text changed");
+        }
+
+        void Count(FrameCost cost)
+        {
+            frames++;
+            if (texts.SequenceEqual(texts = Texts))
+            {
+                most = Math.Max(most, cost.Bytes);
+            }
+            else
+            {
+                (mostAtTick, ticks) = (Math.Max(mostAtTick, cost.Bytes), ticks + 1);
+            }
         }
     }
 }

@@ -10,13 +10,24 @@ public interface IWaitCondition
 public static class Wait
 {
     /// <summary>Seconds of game time.</summary>
-    public static IWaitCondition Seconds(float seconds) => new Pause(Time.Now + seconds, isOnScreenTime: false);
+    public static Pause Seconds(float seconds) => new Pause(isOnScreenTime: false).Again(seconds);
 
     /// <summary>Seconds on the screen, whatever the game's speed.</summary>
-    public static IWaitCondition ScreenSeconds(float seconds) => new Pause(Time.ScreenNow + seconds, isOnScreenTime: true);
+    public static Pause ScreenSeconds(float seconds) => new Pause(isOnScreenTime: true).Again(seconds);
 
-    private sealed class Pause(double end, bool isOnScreenTime) : IWaitCondition
+    public sealed class Pause(bool isOnScreenTime) : IWaitCondition
     {
-        public bool KeepWaiting => (isOnScreenTime ? Time.ScreenNow : Time.Now) < end;
+        private double _end;
+
+        public bool KeepWaiting => Now < _end;
+
+        private double Now => isOnScreenTime ? Time.ScreenNow : Time.Now;
+
+        /// <summary>The same pause from now on, for a loop that runs while the game is at rest and must not allocate.</summary>
+        public Pause Again(float seconds)
+        {
+            _end = Now + seconds;
+            return this;
+        }
     }
 }

@@ -81,7 +81,7 @@ internal sealed class GameLoop : Game
         World.Current.Step((float)seconds);
         FollowTyping();
         var picture = World.Current.Draw();
-        _renderer.Prepare(picture);
+        _renderer.Prepare(picture, _turnBegan);
         _renderer.Show(picture, Screen.Width, Screen.Height, _events.ScreenArea);
         if (World.Current.IsQuitAsked)
         {

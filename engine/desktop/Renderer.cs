@@ -10,10 +10,11 @@ namespace Brindlecourt.Engine.Desktop;
 /// </summary>
 internal sealed class Renderer : IPhotoLab, IDisposable
 {
+    private const double SecondsForTextures = 0.006;
+    private const int MostFramesWithoutTime = 4;
+
     /// <summary>What shows around the screen, and where nothing is drawn.</summary>
     private static readonly Microsoft.Xna.Framework.Color Ground = new(0x20, 0x1B, 0x4C);
-
-    private static readonly TimeSpan TimeToReadAhead = TimeSpan.FromMilliseconds(8);
 
     private static readonly RasterizerState Clipped = new() { CullMode = CullMode.None, ScissorTestEnable = true };
 
@@ -43,6 +44,7 @@ internal sealed class Renderer : IPhotoLab, IDisposable
     private VertexPositionColorTexture[] _vertices = [];
     private DynamicVertexBuffer _vertexBuffer = null!;
     private IndexBuffer _indexBuffer = null!;
+    private int _framesWithoutTime;
 
     public Renderer(GraphicsDevice device)
     {
@@ -79,20 +81,35 @@ internal sealed class Renderer : IPhotoLab, IDisposable
         _stretcher.End();
     }
 
-    /// <summary>Before each picture: brings to the device what it needs, and some of what later ones will.</summary>
-    public void Prepare(DrawList list)
+    /// <summary>
+    /// Before each picture: brings to the device what it needs. What only makes it sharper, or is for later pictures, waits for a
+    /// frame that has time left.
+    /// </summary>
+    /// <param name="frameBegan">A timestamp of the stopwatch.</param>
+    public void Prepare(DrawList list, long frameBegan)
     {
-        var start = Stopwatch.GetTimestamp();
+        // A slow machine never has any.
+        var from = ++_framesWithoutTime > MostFramesWithoutTime ? Stopwatch.GetTimestamp() : frameBegan;
+        _textures.Deadline = Screen.IsCovered || _textures.IsEmpty ? long.MaxValue : from + (long)(SecondsForTextures * Stopwatch.Frequency);
+        _framesWithoutTime = _textures.HasTime ? 0 : _framesWithoutTime;
         _textures.Load(list);
-        while (Stopwatch.GetElapsedTime(start) < TimeToReadAhead && TextureMemory.TakeWanted() is { } texture)
+        _textures.TrimIfDue();
+        while (_textures.HasTime && TextureMemory.TakeWanted() is { } texture)
         {
             _textures.LoadAhead(texture);
         }
     }
 
+    /// <summary>Brings to the device what the picture needs, however long that takes.</summary>
+    public void PrepareWhole(DrawList list)
+    {
+        _textures.Deadline = long.MaxValue;
+        _textures.Load(list);
+    }
+
     public Texture Develop(DrawList list, int width, int height)
     {
-        _textures.Load(list);
+        PrepareWhole(list);
         using var target = CreateTarget(width, height);
         DrawInto(target, list);
         var photo = new Texture(width, height);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Graphics;
 using Vector2 = System.Numerics.Vector2;
@@ -22,6 +23,9 @@ internal sealed class TextureStore : IDisposable
     /// <summary>A multiple of <see cref="Block"/>.</summary>
     private const int BandsAtOnce = 8;
 
+    /// <summary>The library deletes a texture only when so many pictures have been shown.</summary>
+    private const int FramesToDelete = 3;
+
     private const float UsualScale = 2f;
 
     /// <summary>With fewer of a texture's pixels to one of the screen, the device draws from the first level.</summary>
@@ -33,15 +37,24 @@ internal sealed class TextureStore : IDisposable
     private readonly GraphicsDevice _device;
     private readonly Dictionary<Texture, Copy> _copies = [];
     private readonly byte[] _rows = GC.AllocateUninitializedArray<byte>(BandsAtOnce * TextureFile.BandBytes);
+    private long _frameToTrim;
 
     public TextureStore(GraphicsDevice device)
     {
         _device = device;
-        TextureMemory.Freed += Free;
+        TextureMemory.Freed += LetGo;
     }
 
     /// <summary>With the smaller levels, which add a third.</summary>
     public long Bytes => _copies.Values.Sum(copy => copy.Texture.Width * copy.Texture.Height * 4L) * 4 / 3;
+
+    /// <summary>After this timestamp no first level is read from a file.</summary>
+    public long Deadline { get; set; }
+
+    /// <summary>The first picture is still to come.</summary>
+    public bool IsEmpty => _copies.Count == 0;
+
+    public bool HasTime => Stopwatch.GetTimestamp() < Deadline;
 
     /// <summary>Brings all that the picture shows up to date.</summary>
     public void Load(DrawList list)
@@ -69,6 +82,15 @@ internal sealed class TextureStore : IDisposable
         }
     }
 
+    /// <summary>Once a frame.</summary>
+    public void TrimIfDue()
+    {
+        if (Time.Frame == _frameToTrim)
+        {
+            NativeHeap.Trim();
+        }
+    }
+
     /// <summary>What is drawn next comes from this texture, which has been loaded.</summary>
     public Texture2D Bind(Texture texture)
     {
@@ -79,7 +101,7 @@ internal sealed class TextureStore : IDisposable
 
     public void Dispose()
     {
-        TextureMemory.Freed -= Free;
+        TextureMemory.Freed -= LetGo;
         _copies.Keys.ToList().ForEach(Free);
     }
 
@@ -112,12 +134,15 @@ internal sealed class TextureStore : IDisposable
         return false;
     }
 
+    /// <summary>Letters must never be blurred, and they lie in memory.</summary>
+    private bool CanReadWhole(Texture texture) => texture.File is null || HasTime;
+
     private Copy Load(Texture texture, in Quad quad, DrawList list)
     {
-        if (!_copies.TryGetValue(texture, out var copy) || (copy.FirstLevel > 0 && NeedsFirstLevel(quad)))
+        if (!_copies.TryGetValue(texture, out var copy) || (copy.FirstLevel > 0 && NeedsFirstLevel(quad) && CanReadWhole(texture)))
         {
             // A later quad may be the larger one, and the file is to be read only once.
-            return Add(texture, NeedsFirstLevel(quad) || NeedsFirstLevel(texture, list));
+            return Add(texture, CanReadWhole(texture) && (NeedsFirstLevel(quad) || NeedsFirstLevel(texture, list)));
         }
 
         if (copy.Version != texture.Version)
@@ -133,13 +158,19 @@ internal sealed class TextureStore : IDisposable
     private Copy Add(Texture texture, bool needsFirstLevel)
     {
         Free(texture);
-        var level = needsFirstLevel || texture.File is null ? 0 : 1;
+        var level = needsFirstLevel || texture.Width % Block != 0 || texture.Height % Block != 0 ? 0 : 1;
         var copy = _copies[texture] = new Copy(
             texture, new Texture2D(_device, texture.Width >> level, texture.Height >> level, mipmap: true, SurfaceFormat.Color), level);
         TextureMemory.Use(texture);
         texture.TakeChangedRegion();
         Upload(copy, 0, texture.Height);
         return copy;
+    }
+
+    private void LetGo(Texture texture)
+    {
+        Free(texture);
+        _frameToTrim = Time.Frame + FramesToDelete;
     }
 
     private void Free(Texture texture)

@@ -137,6 +137,14 @@ public sealed class ParticleSystem : Visual
         _isPassBegun = false;
         _time = -_settings.Delay;
         _owed = 0f;
+
+        // Room for the fullest moment, or an endless emitter would allocate long after it began.
+        if (_settings.Loops && _settings.Seconds > 0f)
+        {
+            var longestLife = MathF.Max(_settings.Life.X, _settings.Life.Y) + Time.LongestFrame;
+            var most = (int)MathF.Ceiling(_settings.Rate * longestLife) + (_settings.Burst * (int)MathF.Ceiling(longestLife / _settings.Seconds)) + 1;
+            Array.Resize(ref _particles, Math.Max(most, _particles.Length));
+        }
     }
 
     private bool IsAnyPlaying()

@@ -30,6 +30,9 @@ public static class Screen
     /// <summary>Pictures a second that the window aims at: 60, or 30 to save power.</summary>
     public static int FrameRate { get; set; } = 60;
 
+    /// <summary>Set while a fade hides everything: nobody sees a long frame then, so textures are read all at once.</summary>
+    public static bool IsCovered { get; set; }
+
     /// <summary>Finer screens are drawn as if they had so many, to save power.</summary>
     public static float MostDotsPerInch
     {

@@ -41,6 +41,9 @@ public sealed class Font
         _all = Directory.GetFiles(folder, "*.ttf").Select(file => new Font(file)).ToArray();
     }
 
+    /// <summary>Ahead of the first letter, on any thread.</summary>
+    public static void ReadFiles() => Array.ForEach(_all, static font => _ = font._file.Value);
+
     /// <summary>The font that comes nearest to the weight: 400 is regular, 900 is the boldest.</summary>
     public static Font Get(int weight)
     {

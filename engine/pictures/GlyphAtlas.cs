@@ -6,7 +6,7 @@ namespace Brindlecourt.Engine;
 /// <summary>Textures that fill up with letters, in shelves as high as the letters on them.</summary>
 internal sealed class GlyphAtlas
 {
-    private const int PageSize = 1024;
+    private const int PageSize = 768;
 
     private readonly List<Texture> _pages = [];
     private readonly List<Shelf> _shelves = [];

@@ -27,7 +27,7 @@ public static class TextureMemory
         return Disposable.Create(() => run.Held.Remove(held));
     }
 
-    /// <summary>The graphics device takes them one by one, a few in each frame. Without a device nobody will ask for them.</summary>
+    /// <summary>The graphics device takes them one by one, in frames that have time left. Without a device nobody will ask for them.</summary>
     public static Task ReadAhead(IEnumerable<Texture> textures)
     {
         var unread = new Queue<Texture>(Freed is null ? [] : textures.Except(ThisRun.InUse));
@@ -78,12 +78,15 @@ public static class TextureMemory
             needed.Add(quad.Texture);
         }
 
-        foreach (var texture in run.InUse.Except(needed).ToList())
-        {
-            run.InUse.Remove(texture);
-            Free(texture);
-        }
+        LetGo(run.InUse.Except(needed));
     }
+
+    /// <summary>Also when a hidden object still has them.</summary>
+    public static void LetGo(IEnumerable<Texture> textures) => textures.Where(ThisRun.InUse.Contains).ToList().ForEach(static texture =>
+    {
+        ThisRun.InUse.Remove(texture);
+        Free(texture);
+    });
 
     private static void AddShown(SceneObject top, HashSet<Texture> needed)
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 using System.Text.Json.Serialization;
 
 namespace Brindlecourt;
@@ -9,6 +10,9 @@ public sealed class StringMasterData : MasterData<StringMasterInfo>, ILocalizedM
     private const string UserNameMark = "[user_name]";
     private const int SecondsPerHour = 60 * 60;
     private const int SecondsPerDay = 24 * SecondsPerHour;
+    private const int MostRemainTimes = 256;
+
+    private readonly Dictionary<int, string?> _remainTimes = new(MostRemainTimes);
 
     public static string Get(string? textKey) => MasterDataAccessor.StringMasterData.GetWithKey(textKey);
 
@@ -35,17 +39,22 @@ public sealed class StringMasterData : MasterData<StringMasterInfo>, ILocalizedM
         text.Replace(UserNameMark, UserDataAccessorManager.ProfileDataAccessor.UserName, StringComparison.Ordinal);
 
     /// <summary>The form of every countdown: days and hours while more than two days remain, then a clock.</summary>
+    /// <remarks>Clocks ask several times a second, and get the same string until they are to show another.</remarks>
     public static string FormatRemainTime(int remainSec)
     {
-        var seconds = Math.Max(remainSec, 0);
-        var minutes = seconds / 60;
-        var hours = seconds / SecondsPerHour;
-        return seconds switch
+        var hasDays = remainSec > 2 * SecondsPerDay;
+        var seconds = hasDays ? remainSec - (remainSec % SecondsPerHour) : Math.Max(remainSec, 0);
+        var (minutes, hours) = (seconds / 60, seconds / SecondsPerHour);
+        var known = MasterDataAccessor.StringMasterData._remainTimes;
+        if (known.Count == MostRemainTimes)
         {
-            > 2 * SecondsPerDay => $"{seconds / SecondsPerDay}{Get("UI_TIME_DAY")}{hours % 24}{Get("UI_TIME_HOUR")}",
-            >= SecondsPerHour => $"{hours:00}:{minutes % 60:00}:{seconds % 60:00}",
-            _ => $"{minutes:00}:{seconds % 60:00}",
-        };
+            known.Clear();
+        }
+
+        return CollectionsMarshal.GetValueRefOrAddDefault(known, hasDays ? -seconds : seconds, out _) ??=
+            hasDays ? $"{seconds / SecondsPerDay}{Get("UI_TIME_DAY")}{hours % 24}{Get("UI_TIME_HOUR")}"
+            : hours > 0 ? $"{hours:00}:{minutes % 60:00}:{seconds % 60:00}"
+            : $"{minutes:00}:{seconds % 60:00}";
     }
 }
 

@@ -22,20 +22,17 @@ public sealed class CameraSource
     public void Stop() => RunningDevice = null;
 
     /// <summary>Null while no device runs.</summary>
-    public Sprite? GetNewestFrame()
+    public CameraFrame? GetNewestFrame()
     {
-        if (RunningDevice is null)
-        {
-            return null;
-        }
-
-        // The frame is a part of the view. What lies outside of it is also outside of the screen.
-        var view = Pictures.Get(RunningDevice.Name);
         var sway = new Vector2((float)Math.Sin(Time.ScreenNow * 0.5), (float)Math.Sin(Time.ScreenNow * 0.37));
-        var corner = view.Size * view.Scale * (1f - FrameShare) * (Vector2.One + (0.6f * sway)) / 2f;
-        return new Sprite(view.Name, view.Texture, view.Source, view.Size * FrameShare, view.Scale) { Offset = new(-(int)corner.X, -(int)corner.Y) };
+        return RunningDevice is null ? null : new CameraFrame(Pictures.Get(RunningDevice.Name), FrameShare, 0.6f * sway * (1f - FrameShare) / 2f);
     }
 }
+
+/// <summary>The part of a drawing that a camera sees.</summary>
+/// <param name="Share">Of the drawing's width and height.</param>
+/// <param name="Shift">From the drawing's middle to the frame's, as a share of its size.</param>
+public readonly record struct CameraFrame(Sprite View, float Share, Vector2 Shift);
 
 /// <param name="Name">The key of the picture that it sees.</param>
 public sealed record CameraDevice(string Name, CameraKind Kind, bool IsFrontFacing);

@@ -24,7 +24,20 @@ public static class ServerTime
 
     private static RunValues ThisRun => RunState.Of<RunValues>();
 
-    /// <summary>With each answer of the server. 0 goes back to the machine's clock.</summary>
+    /// <summary>
+    /// With each answer of the server. One that is behind by no more than it took has only been slow, and must not turn the clock
+    /// back: a day that has begun, or an event that has ended, would do so twice.
+    /// </summary>
+    public static void ReadAnswer(int serverUnixTime, double secondsUnderWay)
+    {
+        var secondsBehind = ElapsedSecFromEpoch - serverUnixTime;
+        if (ThisRun.ServerUnixTime == 0 || secondsBehind < 0 || secondsBehind > secondsUnderWay + 1)
+        {
+            UpdateServerTime(serverUnixTime);
+        }
+    }
+
+    /// <summary>0 goes back to the machine's clock.</summary>
     public static void UpdateServerTime(int serverUnixTime)
     {
         ThisRun.ServerUnixTime = serverUnixTime;

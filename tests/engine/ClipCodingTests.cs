@@ -22,6 +22,26 @@ public class ClipCodingTests
     }
 
     [Fact]
+    public void Music_that_is_longer_than_what_is_kept_of_it_sounds_alike_in_each_round()
+    {
+        var length = (5 * SoundClip.SampleRate / 2) + 123;
+        short[] rising = [.. Enumerable.Range(0, 2 * length).Select(i => (short)(Loudness * Math.Sin(i / 2 * (0.03 + (i * 1e-7)))))];
+        var mixer = new Mixer();
+        var source = mixer.CreateSource();
+        (source.Clip, source.IsLoop) = (SoundClip.Open("BGM/Rising", ClipCoding.Pack(rising, isLoop: true), length, isLoop: true), true);
+        source.Play();
+
+        var heard = new short[rising.Length];
+        for (var round = 0; round < 2; round++)
+        {
+            mixer.Render(heard);
+
+            // Without the ends, where the sound sets in and jumps.
+            Assert.InRange(rising.Zip(heard).Skip(4000).SkipLast(4000).Max(pair => Math.Abs(pair.First - pair.Second)), 0, 0.1 * Loudness);
+        }
+    }
+
+    [Fact]
     public void A_clip_is_unpacked_wherever_it_is_played()
     {
         var clip = SoundClip.Open("BGM/Tones", ClipCoding.Pack(Tones, isLoop: true), Length, isLoop: true);

@@ -10,8 +10,8 @@ public sealed class AtlasPage
     // Keeps neighbours apart also in the copy of a quarter of the size, from which figures in a room are drawn.
     private const int Margin = 4;
 
-    // A page is read within a frame, and drags few unused pictures into memory. One larger than a quarter of this is alone.
-    private const int MaxPixels = 1 << 20;
+    // A page is read within a frame, and drags few unused pictures into memory. A picture larger than a quarter of this is alone.
+    private const int MaxPixels = 1 << 19;
 
     private readonly IReadOnlyList<RenderedPicture> _pictures;
     private readonly Point[] _places;

@@ -1,14 +1,12 @@
 namespace Brindlecourt.Engine;
 
-/// <summary>An animation on a track of a figure, playing or waiting for its turn.</summary>
+/// <summary>An animation on a track of a figure, playing or waiting for its turn. Once it has faded out, the track uses it for another.</summary>
 public sealed class FigureEntry
 {
     private int _nextCall;
 
-    internal FigureEntry(FigureAnimation animation, bool loops)
+    internal FigureEntry()
     {
-        Animation = animation;
-        Loops = loops;
     }
 
     /// <summary>At the end, and at the end of each pass of a loop.</summary>
@@ -17,9 +15,9 @@ public sealed class FigureEntry
     /// <summary>A word that the animation has for the game, with its text: "se" and the address of a sound.</summary>
     public event Action<string, string>? Called;
 
-    public FigureAnimation Animation { get; }
+    public FigureAnimation Animation { get; private set; } = FigureAnimation.Empty;
 
-    public bool Loops { get; }
+    public bool Loops { get; private set; }
 
     /// <summary>Seconds since it began, over all passes.</summary>
     public double Time { get; private set; }
@@ -29,6 +27,12 @@ public sealed class FigureEntry
 
     /// <summary>The time within the present pass.</summary>
     internal float Phase => (float)(Loops && Animation.Seconds > 0f ? Time % Animation.Seconds : Math.Min(Time, Animation.Seconds));
+
+    internal void Reset(FigureAnimation animation, bool loops)
+    {
+        (Animation, Loops, Time, IsComplete, _nextCall) = (animation, loops, 0, false, 0);
+        (Completed, Called) = (null, null);
+    }
 
     /// <param name="isPlaying">Asked after each call, which may have begun another animation.</param>
     internal void Advance(float seconds, Func<FigureEntry, bool> isPlaying)

@@ -81,20 +81,11 @@ public sealed class FigurePlayer : Visual
     public FigureEntry Play(int track, string animation, bool loops = false) => Play(track, Find(animation) ?? throw Lacks(animation), loops);
 
     /// <summary>Takes the place of whatever the track plays or has queued.</summary>
-    public FigureEntry Play(int track, FigureAnimation animation, bool loops = false, float mixSeconds = MixSeconds)
-    {
-        var entry = new FigureEntry(animation, loops);
-        TrackAt(track).Play(entry, mixSeconds);
-        return entry;
-    }
+    public FigureEntry Play(int track, FigureAnimation animation, bool loops = false, float mixSeconds = MixSeconds) =>
+        TrackAt(track).Play(animation, loops, mixSeconds);
 
     /// <summary>Plays when the track's last animation, or its present pass, is over.</summary>
-    public FigureEntry Queue(int track, FigureAnimation animation, bool loops = false)
-    {
-        var entry = new FigureEntry(animation, loops);
-        TrackAt(track).Queue(entry);
-        return entry;
-    }
+    public FigureEntry Queue(int track, FigureAnimation animation, bool loops = false) => TrackAt(track).Queue(animation, loops);
 
     /// <summary>Lets go of what the track did, at once or within a while.</summary>
     public void Stop(int track, float mixSeconds = MixSeconds) => Play(track, FigureAnimation.Empty, mixSeconds: mixSeconds);

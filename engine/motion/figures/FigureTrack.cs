@@ -3,7 +3,8 @@ namespace Brindlecourt.Engine;
 /// <summary>One of the things that a figure does at the same time, such as its gesture or its face.</summary>
 internal sealed class FigureTrack
 {
-    private readonly Queue<FigureEntry> _next = [];
+    private readonly Queue<FigureEntry> _next = new(capacity: 2);
+    private readonly List<FigureEntry> _entries = [new(), new(), new(), new()];
     private readonly Func<FigureEntry, bool> _isPlaying;
     private FigureEntry? _previous;
     private float _mixed;
@@ -13,14 +14,17 @@ internal sealed class FigureTrack
 
     public FigureEntry? Current { get; private set; }
 
-    public void Play(FigureEntry entry, float mixSeconds)
+    public FigureEntry Play(FigureAnimation animation, bool loops, float mixSeconds)
     {
+        var entry = TakeEntry(animation, loops);
         _next.Clear();
         Begin(entry, mixSeconds);
+        return entry;
     }
 
-    public void Queue(FigureEntry entry)
+    public FigureEntry Queue(FigureAnimation animation, bool loops)
     {
+        var entry = TakeEntry(animation, loops);
         if (Current is null)
         {
             Begin(entry, 0f);
@@ -29,6 +33,8 @@ internal sealed class FigureTrack
         {
             _next.Enqueue(entry);
         }
+
+        return entry;
     }
 
     public void Advance(float seconds)
@@ -88,6 +94,22 @@ internal sealed class FigureTrack
                 pose.Show(part, isShown);
             }
         }
+    }
+
+    /// <summary>Figures pass the time with gestures, and a scene at rest is to allocate nothing.</summary>
+    private FigureEntry TakeEntry(FigureAnimation animation, bool loops)
+    {
+        foreach (var entry in _entries)
+        {
+            if (entry != Current && entry != _previous && !_next.Contains(entry))
+            {
+                entry.Reset(animation, loops);
+                return entry;
+            }
+        }
+
+        _entries.Add(new FigureEntry());
+        return TakeEntry(animation, loops);
     }
 
     private void Begin(FigureEntry entry, float mixSeconds)

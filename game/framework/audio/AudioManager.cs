@@ -19,7 +19,7 @@ public abstract class AudioManager<T> : SingletonBehaviour<T>
 
     protected abstract Observable<float> SavedVolume { get; }
 
-    protected internal IReadOnlyList<AudioPlayer> AudioPlayers => _audioPlayerList;
+    protected internal ReadOnlyItems<AudioPlayer> AudioPlayers => new(_audioPlayerList);
 
     /// <summary>How loud this kind of sound is in the present scene.</summary>
     protected float BaseVolumeRate { get; set; } = 1f;

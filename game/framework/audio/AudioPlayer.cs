@@ -3,19 +3,19 @@ using R3;
 namespace Brindlecourt;
 
 /// <summary>Plays one sound at a time: loads it, starts it, fades it, and tells when it has ended.</summary>
-public sealed class AudioPlayer
+public sealed class AudioPlayer : IFrameRunnerWorkItem
 {
     private readonly SoundSource _audioSource;
     private readonly AssetAddressLoader<SoundClip> _audioClipLoader = new();
     private Action<SoundClip>? _loadCallback;
     private Action? _finishCallback;
-    private IDisposable? _finishCheckDisposable;
     private IDisposable? _fadeOutDisposable;
     private float _volume;
     private float _volumeRate;
     private float _fadeRate;
     private bool _isPausing;
     private bool _isHeld;
+    private bool _isEndWatched;
 
     public AudioPlayer(SoundSource audioSource) => _audioSource = audioSource;
 
@@ -210,9 +210,10 @@ public sealed class AudioPlayer
         }
 
         _loadCallback?.Invoke(clip);
-        if (!_audioSource.IsLoop)
+        if (!_isEndWatched)
         {
-            _finishCheckDisposable = Observable.EveryUpdate().Subscribe(_ => FinishIfEnded());
+            _isEndWatched = true;
+            ObservableSystem.DefaultFrameProvider.Register(this);
         }
 
         if (_isPausing)
@@ -221,13 +222,16 @@ public sealed class AudioPlayer
         }
     }
 
-    private void FinishIfEnded()
+    /// <summary>Looks for the end in each frame. A stream would allocate for every tick of a wheel that turns by itself.</summary>
+    bool IFrameRunnerWorkItem.MoveNext(long frameCount)
     {
         // A pause on the very first sample has not ended anything.
-        if (_audioSource is { IsPlaying: false, IsPaused: false })
+        if (_audioSource is { Clip: not null, IsLoop: false, IsPlaying: false, IsPaused: false })
         {
-            Finish();
+            World.Guard(this, static player => player.Finish());
         }
+
+        return _isEndWatched = _audioSource.Clip is not null;
     }
 
     private void FinishFade(bool isEnd)
@@ -245,7 +249,6 @@ public sealed class AudioPlayer
 
     private void Finish()
     {
-        _finishCheckDisposable?.Dispose();
         _fadeOutDisposable?.Dispose();
         _audioSource.Clip = null;
         _isPausing = false;

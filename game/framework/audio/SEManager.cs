@@ -64,17 +64,11 @@ public sealed class SEManager : AudioManager<SEManager>
     {
         if (!_audioClipCache.TryGetValue(address, out var clip))
         {
-            Play(address, volumeRate, pitch, isLoop, Keep, finishCallback);
+            Play(address, volumeRate, pitch, isLoop, Keep(address, loadCallback), finishCallback);
         }
         else if (GetVolume(address) is > 0f and var factor)
         {
             RunPlayerWithCache(clip, address, factor * volumeRate, pitch, isLoop, loadCallback, finishCallback);
-        }
-
-        void Keep(SoundClip loaded)
-        {
-            _audioClipCache.TryAdd(address, loaded);
-            loadCallback?.Invoke(loaded);
         }
     }
 
@@ -100,6 +94,12 @@ public sealed class SEManager : AudioManager<SEManager>
 
         return 1f;
     }
+
+    private Action<SoundClip> Keep(string address, Action<SoundClip>? loadCallback) => loaded =>
+    {
+        _audioClipCache.TryAdd(address, loaded);
+        loadCallback?.Invoke(loaded);
+    };
 
     private void PlayButton(Button button) =>
         Play(button.Sound.Length > 0 ? button.Sound : AssetAddressUtility.SeNameToAddress("ButtonPress"));

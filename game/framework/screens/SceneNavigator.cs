@@ -69,6 +69,7 @@ public sealed class SceneNavigator : SingletonBehaviour<SceneNavigator>
         base.Init();
         _commonSceneFaderAnimator.Object.SetActive(false);
         _puzzleSceneFaderAnimator.Object.SetActive(false);
+        _currentState.Subscribe(static state => Screen.IsCovered = state == TransitionState.EndFadOut);
         _currentState.Subscribe(state => ChangedState(state == TransitionState.None ? TransitionState.EndFadIn : state));
     }
 

@@ -14,10 +14,11 @@ public static class RefreshTimer
     /// <summary>A routine that calls at once, and then for as long as its owner lives.</summary>
     public static IEnumerator Repeat(Action refresh)
     {
+        var pause = Wait.ScreenSeconds(0f);
         while (true)
         {
             refresh();
-            yield return Wait.ScreenSeconds(IntervalSeconds);
+            yield return pause.Again(IntervalSeconds);
         }
     }
 }

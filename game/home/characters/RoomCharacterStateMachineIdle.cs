@@ -24,12 +24,13 @@ public sealed class RoomCharacterStateMachineIdle(RoomCharacter roomCharacter) :
 
     private IEnumerator PassTime()
     {
+        var pause = Wait.Seconds(0f);
         while (true)
         {
             ChangeFace();
             var seconds = ChangeGesture();
             Character.Skeleton.Refresh();
-            yield return Wait.Seconds(seconds + Chance.Range(Character.RandomAnimationIntervalMin, Character.RandomAnimationIntervalMax));
+            yield return pause.Again(seconds + Chance.Range(Character.RandomAnimationIntervalMin, Character.RandomAnimationIntervalMax));
         }
     }
 

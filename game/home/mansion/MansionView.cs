@@ -55,6 +55,8 @@ public sealed class MansionView : Behaviour
     /// <summary>Builds the floors of all rooms that can be entered, and that of the room which opens next.</summary>
     public IEnumerator InitializeRoutine()
     {
+        // The camera belongs to the room meanwhile, also when the window is resized.
+        _panZoomBackground.IsEnabled = false;
         UnLoadAllFloors();
         var loads = Rooms.Where(room => Progress.IsRoomPlayable(room) || Progress.IsReceivedAllReward(room.OpenConditionRoomKey))
             .Select(room => room.MansionAssetAddress)
@@ -71,6 +73,7 @@ public sealed class MansionView : Behaviour
             }
         }
 
+        _panZoomBackground.IsEnabled = true;
         _rayCaster.OnRoomClicked = OnClicked;
         LoadRoomImagesIfNeeded();
         UpdateFloorState();

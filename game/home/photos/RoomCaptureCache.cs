@@ -31,8 +31,10 @@ public sealed class RoomCaptureCache
     /// <summary>A photograph that cannot be written is shown all the same, and taken again on the next visit.</summary>
     public void Save(Texture photograph, string roomKey)
     {
-        FileUtility.WriteAllBytes(CreatePath(roomKey), PictureFile.ToPng(photograph));
+        // First, or a program that ends too early would keep the old one for good.
+        FileUtility.DeleteFile(CreatePath(roomKey));
         _cache[roomKey] = photograph;
+        _ = Write(photograph, roomKey);
     }
 
     private static Texture? Load(string path)
@@ -45,6 +47,15 @@ public sealed class RoomCaptureCache
         {
             CloudServicesManager.AddLog($"The photograph {path} is unreadable: {exception.Message}");
             return null;
+        }
+    }
+
+    private async Task Write(Texture photograph, string roomKey)
+    {
+        var file = await Task.Run(() => PictureFile.ToPng(photograph));
+        if (_cache.GetValueOrDefault(roomKey) == photograph)
+        {
+            FileUtility.WriteAllBytes(CreatePath(roomKey), file);
         }
     }
 }

@@ -41,10 +41,16 @@ public sealed partial class MyRoomPresenter
             RoomLoader.UnLoadRoom(MyRoom.CurrentRoom);
         }
 
+        // Its photograph stands in the window by now, and two rooms at once would be the peak of the game's memory.
+        var left = isAnotherRoom && isInMansion ? _view.LoadedRoom : null;
+        left?.Object.SetActive(false);
+        TextureMemory.LetGo(left?.SpriteAtlas.Pages ?? []);
+
         var load = RoomLoader.LoadRoomAsync(room);
         yield return load;
         if (load.Result is not { } template)
         {
+            left?.Object.SetActive(true);
             yield break;
         }
 
@@ -56,6 +62,7 @@ public sealed partial class MyRoomPresenter
         if (isAnotherRoom)
         {
             TextureMemory.FreeUnused();
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         }
 
         if (loadCharacter)

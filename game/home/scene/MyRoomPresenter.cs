@@ -99,6 +99,9 @@ public sealed partial class MyRoomPresenter : ScenePresenter
         var stageArchiveName = PuzzleStageDownloadManager.GetCurrentStageArchiveName();
         yield return DownloadPuzzleStageIfNeeded(stageArchiveName);
         RegisterViewEvent();
+
+        // Reading them for the first time would hold up the window that asks.
+        _ = UserDataAccessorManager.ItemPossessionNumDataAccessor;
         var room = MyRoom.CurrentOrDefaultRoomMaster;
         MyRoom.ChangeCurrentRoom(room.RoomKey);
         yield return LoadRoomRoutine(room, loadCharacter: true, isInMansion: false);

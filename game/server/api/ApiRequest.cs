@@ -88,7 +88,7 @@ public sealed class ApiRequest : IDisposable
     public IEnumerator Send()
     {
         ObjectDisposedException.ThrowIf(_request is null, this);
-        var request = _request;
+        var (request, sentAt) = (_request, Time.RealNow);
         yield return request.Send();
         if (_request is null)
         {
@@ -98,7 +98,7 @@ public sealed class ApiRequest : IDisposable
         _responseText = Encoding.UTF8.GetString(request.Data);
         if (request.Result == TransferResult.Success)
         {
-            ReadHeaders(request);
+            ReadHeaders(request, Time.RealNow - sentAt);
         }
 
         IsResponseValidationError =
@@ -150,11 +150,11 @@ public sealed class ApiRequest : IDisposable
         return string.Join('&', pairs) is { Length: > 0 } query ? "?" + query : "";
     }
 
-    private static void ReadHeaders(HttpTransfer request)
+    private static void ReadHeaders(HttpTransfer request, double secondsUnderWay)
     {
         if (int.TryParse(request.GetResponseHeader(Api.NowHeader), CultureInfo.InvariantCulture, out var now))
         {
-            ServerTime.UpdateServerTime(now);
+            ServerTime.ReadAnswer(now, secondsUnderWay);
         }
 
         if (request.GetResponseHeader(Api.ForceUpdateHeader) is { Length: > 0 } version)

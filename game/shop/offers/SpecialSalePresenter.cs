@@ -24,8 +24,16 @@ public sealed class SpecialSalePresenter : OfferPresenter
 
         _currentSaleInfo = sale;
         _view.UpdateSale(sale);
-        CountDown(sale.FinishedAt, remainSec => _view.UpdateRemainTime(
-            remainSec < 1 ? "" : StringMasterData.Format("UI_SPECIAL_SALE_REMAIN_TIME", StringMasterData.FormatRemainTime(remainSec))));
+        string? shown = null;
+        CountDown(sale.FinishedAt, remainSec =>
+        {
+            var time = remainSec < 1 ? "" : StringMasterData.FormatRemainTime(remainSec);
+            if (time != shown)
+            {
+                shown = time;
+                _view.UpdateRemainTime(time == "" ? "" : StringMasterData.Format("UI_SPECIAL_SALE_REMAIN_TIME", time));
+            }
+        });
         _view.UpdatePrice(StringMasterData.Get("UI_IAP_GET_PRICE"));
         FetchPrice(_product, price => _view.UpdatePrice(StringMasterData.Get(sale.BargainMessageKey) + price));
     }

@@ -27,6 +27,9 @@ public sealed class StoryListPresenter : WindowPresenter, IStoryListScrollUpdate
     private IEnumerable<StoryRewardMasterInfo> OpenRewards =>
         MasterDataAccessor.StoryRewardMaster.GetRewards(Room?.RoomKey ?? "").Where(reward => !Progress.IsReceivedReward(reward));
 
+    private bool IsAllDone =>
+        Room is null && MasterDataAccessor.RoomMaster.InfoList is [.., var last] && Progress.IsRoomClearAnimationPlayed(last.RoomKey);
+
     private bool IsClosed => CanvasStack is null;
 
     protected override void OnCreate()
@@ -100,6 +103,7 @@ public sealed class StoryListPresenter : WindowPresenter, IStoryListScrollUpdate
         _storyList.RemoveAt(0);
         _adapter.RemoveItem(0);
         Progress.ClearJustFinishedStory();
+        ExplainEmptyList();
         foreach (var (order, cell) in CellsOf(isJustOpened).Index())
         {
             cell.Hide();
@@ -114,11 +118,17 @@ public sealed class StoryListPresenter : WindowPresenter, IStoryListScrollUpdate
     private void UpdateStoryProgress()
     {
         var rooms = MasterDataAccessor.RoomMaster.InfoList;
-        var isAllDone = Room is null && rooms is [.., var last] && Progress.IsRoomClearAnimationPlayed(last.RoomKey);
-        var shown = Room ?? (isAllDone ? rooms[^1] : rooms.LastOrDefault(room => Progress.IsReceivedAllReward(room.RoomKey)));
+        var shown = Room ?? (IsAllDone ? rooms[^1] : rooms.LastOrDefault(room => Progress.IsReceivedAllReward(room.RoomKey)));
         _view.UpdateProgress(Room is null ? 1f : Progress.CalcRoomProgress(Room.RoomKey));
         _view.UpdateProgressTitle(StringMasterData.Get(shown?.RoomTitleKey));
-        _view.IsStoryEmpty = isAllDone;
+        ExplainEmptyList();
+    }
+
+    /// <summary>Whoever closed the game between two rooms finds no step here, and must be told where to go.</summary>
+    private void ExplainEmptyList()
+    {
+        _view.IsStoryEmpty = IsAllDone;
+        _view.IsNextRoomWaiting = Room is null && !IsAllDone;
     }
 
     private void AddRewardIcons()

@@ -12,6 +12,7 @@ public sealed class StoryListView : WindowView
     [FromTemplate] private StoryListRewardIcon _rewardIconTemplate = null!;
     [FromTemplate] private Image _storyImage = null!;
     [FromTemplate] private SceneObject _storyIsEmpty = null!;
+    [FromTemplate] private SceneObject _nextRoomWaits = null!;
     [FromTemplate] private Button _storyReplayButton = null!;
 
     private readonly Dictionary<int, StoryListRewardIcon> _rewardIcons = [];
@@ -27,10 +28,16 @@ public sealed class StoryListView : WindowView
         set => _storyIsEmpty.SetActive(value);
     }
 
+    public bool IsNextRoomWaiting
+    {
+        set => _nextRoomWaits.SetActive(value);
+    }
+
     protected override void OnCreate()
     {
         _storyImage.IsEnabled = false;
         IsStoryEmpty = false;
+        IsNextRoomWaiting = false;
     }
 
     /// <param name="progress">From 0 to 1. The percentage is cut off, so that 100% means done.</param>

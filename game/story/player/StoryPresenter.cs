@@ -85,6 +85,7 @@ public sealed partial class StoryPresenter : WindowPresenter
     /// <summary>Several ticks fall into one frame, so the pause is looked at after each of them.</summary>
     private IEnumerator StoryRoutine()
     {
+        var idle = Wait.Seconds(0f);
         while (!IsFinished)
         {
             if (_isPaused)
@@ -93,7 +94,7 @@ public sealed partial class StoryPresenter : WindowPresenter
             }
             else if (_view.IsAnimating || _commandQueue.IsEmpty)
             {
-                yield return Wait.Seconds(IDLE_SECONDS);
+                yield return idle.Again(IDLE_SECONDS);
             }
             else
             {

@@ -99,6 +99,22 @@ public sealed class MansionTests
     }
 
     [Fact]
+    public void A_window_that_is_resized_while_the_floors_load_still_shows_the_room()
+    {
+        using var home = new TestHome();
+        var (floor, loading) = (MyRoom.CurrentOrDefaultRoomMaster.MansionAssetAddress, new TaskCompletionSource<bool>());
+        Assets.Fetch = (address, _) => address == floor ? loading.Task : Task.FromResult(true);
+        home.Enter();
+        Screen.Resize(900, 1334);
+        home.Game.World.Step();
+        loading.SetResult(true);
+        home.Game.World.Run(1);
+
+        Assert.Null(home.Mansion);
+        Assert.Equal((Vector2.Zero, CameraSizeFitter.FittingSize(900, 1334)), (Camera.Main!.Object.Position, Camera.Main.HalfHeight));
+    }
+
+    [Fact]
     public void Without_its_floor_the_player_stays_in_the_room()
     {
         using var home = new TestHome();

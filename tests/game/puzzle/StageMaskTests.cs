@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brindlecourt.Tests;
 
 public sealed class StageMaskTests
@@ -15,12 +17,14 @@ public sealed class StageMaskTests
 
         var sprite = mask.Sprite!;
         var pixels = sprite.GetPixels();
-        Assert.Equal(rows.Length * 80 * 80, pixels.Count(pixel => pixel != 0));
+        Assert.Equal(rows.Length * 80 * 80, pixels.Count(pixel => pixel != 0) / (sprite.Scale * sprite.Scale));
         foreach (var row in rows)
         {
             var place = ((board[1, row].Object.Position - mask.Object.Position) * Sprite.PixelsPerUnit) + (sprite.Size / 2f);
-            Assert.Equal(uint.MaxValue, pixels[((int)(place.Y + 39) * (int)sprite.Size.X) + (int)place.X + 39]);
-            Assert.Equal(uint.MaxValue, pixels[((int)(place.Y - 39) * (int)sprite.Size.X) + (int)place.X - 39]);
+            foreach (var corner in new[] { (place + new Vector2(39)) * sprite.Scale, (place - new Vector2(39)) * sprite.Scale })
+            {
+                Assert.Equal(uint.MaxValue, pixels[((int)corner.Y * sprite.Texture.Width) + (int)corner.X]);
+            }
         }
     }
 }

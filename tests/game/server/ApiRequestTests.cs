@@ -19,6 +19,23 @@ public sealed class ApiRequestTests : IDisposable
         Assert.Equal("26cdcd5952ed9a5e9c29e68fae31007b", ApiSignature.CalcContentHash("users", "{}"));
 
     [Fact]
+    public void A_slow_answer_does_not_turn_the_clock_back_but_the_server_can()
+    {
+        _game.Send(ApiRequest.Create(Api.ApiType.HealthCheck));
+        _game.Server.Stall("health_check");
+        GlobalApiRequest.Instance.StartRoutine(ApiRequest.Create(Api.ApiType.HealthCheck).Send());
+        _game.World.Run(8);
+        var before = ServerTime.UnixTimeNow;
+        _game.Server.Heal();
+        _game.World.Run(0.1);
+        Assert.InRange(ServerTime.UnixTimeNow, before, before + 1);
+
+        _game.Server.Now = Later;
+        _game.Send(ApiRequest.Create(Api.ApiType.HealthCheck));
+        Assert.Equal(Later.ToUnixTimeSeconds(), ServerTime.UnixTimeNow);
+    }
+
+    [Fact]
     public void A_query_is_escaped_and_not_signed()
     {
         HttpRequestMessage? sent = null;

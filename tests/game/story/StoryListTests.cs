@@ -117,14 +117,23 @@ public sealed class StoryListTests : IDisposable
         Assert.All(Cells, cell => Assert.Equal(1f, cell.Object.GetBelow<Opacity>()!.Alpha));
         Assert.Equal("", Progress.JustFinishedStoryKey);
         Assert.False(Progress.IsReceivedReward("hall", 100));
+        Assert.Equal(offered == "", _story.Menu.Part("NextRoomWaits").IsActive);
     }
 
-    [Fact]
-    public void At_the_end_of_the_story_the_list_says_so()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void At_the_end_of_the_story_the_list_says_so(bool isJustTold)
     {
         TestStory.ComeTo("the end");
+        if (isJustTold)
+        {
+            Progress.FinishStory("belltower07");
+        }
+
         Open();
-        World.Run(0.5);
+        World.Run(3.5);
+        Assert.False(_story.Menu.Part("NextRoomWaits").IsActive);
         Assert.True(_story.Menu.Part("StoryIsEmpty").IsActive);
         Assert.Equal(("100%", "The Bell Tower"), (_story.Menu.TextOf("Percentage"), _story.Menu.TextOf("Title")));
     }

@@ -161,6 +161,7 @@ internal sealed partial class Audit
         Require(_clears.Count > 0 && after - before is 0 or 1, write, "The player has moved on by other than the stage that was cleared.");
         var coins = _clears[0].Coins;
         _clears.RemoveAt(0);
+        Require(_paid.Add($"life lost in play {_plays}"), write, "A play has cost a life and counts as cleared, or has paid before.");
         var isTinOpen = !isBalloon && write.Number(BANK_STATE).Before == (int)ScheduledDataAccessorBase.ScheduleState.Opening;
         var tin = write.Number(BANK_STORED_COIN_AMOUNT);
         Require(tin.After == Math.Min(tin.Before + (isTinOpen ? coins * Const("bank_add_rate") : 0), Const("bank_max_amount")), write, "The tin has not got its share of a clear.");

@@ -132,23 +132,6 @@ internal sealed partial class Audit
         }
     }
 
-    /// <summary>Of the events and offers that the saved player is in.</summary>
-    public IEnumerable<int> FindEventEnds()
-    {
-        var save = new SaveWrite(_saved, _saved, Now);
-        int?[] ends =
-        [
-            MasterDataAccessor.SeasonEventMasterData.GetInfo(save.Text(UserDataKey.SEASON_EVENT_CURRENT_KEY).After)?.FinishedAt,
-            MasterDataAccessor.BalloonEventMasterData.GetInfo(save.Text(UserDataKey.BALLOON_EVENT_CURRENT_ID).After)?.FinishedAt,
-            MasterDataAccessor.QuotaEventMasterData.GetInfo(save.Text(UserDataKey.QUOTA_EVENT_CURRENT_KEY).After)?.FinishedAt,
-            MasterDataAccessor.RankingEventMasterData.GetInfo(save.Text(UserDataKey.RANKING_EVENT_KEY).After)?.FinishedAt,
-            MasterDataAccessor.ExtraRankingMasterData.GetInfo(save.Text(UserDataKey.EXTRA_RANKING_EVENT_KEY).After)?.FinishedAt,
-            save.Number(UserDataKey.BANK_SCHEDULED_END_TIME).After,
-            save.Number(UserDataKey.SALE_SCHEDULED_END_TIME).After,
-        ];
-        return ends.OfType<int>();
-    }
-
     private static JsonNode Parse(string path) => File.Exists(path) ? JsonNode.Parse(File.ReadAllBytes(path))! : new JsonObject();
 
     private void Check(SaveWrite write)

@@ -31,7 +31,7 @@ internal sealed class CarelessGame : IDisposable, IPhotoLab
         _audit = new Audit(_session, tally);
         _troubles = new Troubles(_session, _dice, _outset, _audit, tally);
         _sensibleHand = new SensibleHand(_session, _dice, _outset, _troubles);
-        _carelessHand = new CarelessHand(_session, _dice, _sensibleHand, tally);
+        _carelessHand = new CarelessHand(_session, _dice, _sensibleHand, tally, _outset.FirstErrand);
 
         // What a killed program still does until the frame ends is no error, so errors are judged here.
         _session.Game.World.ExpectsErrors = true;

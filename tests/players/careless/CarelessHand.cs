@@ -7,16 +7,16 @@ namespace Brindlecourt.Players;
 /// Taps, drags and presses Escape without waiting for anything. It is curious about what it has seldom tapped, and for a while it
 /// follows an errand, or it would never win a stage or finish a room.
 /// </summary>
-internal sealed class CarelessHand(Session session, Dice dice, SensibleHand sensibleHand, Tally tally)
+internal sealed class CarelessHand(Session session, Dice dice, SensibleHand sensibleHand, Tally tally, Errand firstErrand)
 {
     /// <summary>So many come before an errand leads on.</summary>
     private const int DeedsInNewPlace = 3;
 
     private readonly Dictionary<string, int> _deeds = [];
     private readonly Dictionary<string, int> _taps = [];
-    private Errand _errand;
-    private int _sensePercent;
-    private int _deedsLeft;
+    private Errand _errand = firstErrand;
+    private int _sensePercent = 80;
+    private int _deedsLeft = 150;
 
     private Vector2 AnyPixel => new(dice.Between(0f, Screen.Width), dice.Between(0f, Screen.Height));
 
@@ -24,7 +24,12 @@ internal sealed class CarelessHand(Session session, Dice dice, SensibleHand sens
     {
         if (--_deedsLeft <= 0)
         {
-            _errand = dice.OneOf(Errand.Stage, Errand.Stage, Errand.Balloon, Errand.Story, Errand.Story, Errand.Shopping, Errand.Rankings, Errand.Home);
+            _errand = dice.Weighted(Enum.GetValues<Errand>(), static errand => errand switch
+            {
+                Errand.Stage or Errand.Story => 2,
+                Errand.Account => 0.5,
+                _ => 1,
+            });
             (_sensePercent, _deedsLeft) = (dice.OneOf(0, 0, 50, 80, 95), dice.Between(30, 150));
         }
 
@@ -122,8 +127,8 @@ internal sealed class CarelessHand(Session session, Dice dice, SensibleHand sens
             return AnyPixel;
         }
 
-        // Twenty rows of a list are as interesting together as one button.
-        var kinds = targets.GroupBy(target => $"{place}/{target.Object.Name}").ToList();
+        // The rows of a list, or the cells of a board, are as interesting together as one button.
+        var kinds = targets.GroupBy(target => $"{place}/{target.Object.Name.Split('(')[0]}").ToList();
         var kind = dice.Weighted(kinds, kind => 1.0 / (1 + _taps.GetValueOrDefault(kind.Key)));
         _taps[kind.Key] = _taps.GetValueOrDefault(kind.Key) + 1;
         var target = dice.OneOf([.. kind]);

@@ -12,7 +12,8 @@ internal sealed class Outset(int seed, Dice dice)
         [("new", 1, 1), ("early", 2, 12), ("midway", 26, 70), ("midway", 71, 150), ("late", 186, 190), ("after the end", 191, 191), ("early", 8, 35)];
 
     /// <summary>In the weeks of the fair, the order book and the tower; with the balloon and Attic Finds; on the last day of a month.</summary>
-    private static readonly string[] Days = ["2027-01-12", "2027-01-16", "2027-01-17", "2027-01-20", "2027-01-23", "2027-01-27", "2027-01-31", "2027-03-31", "2027-04-16"];
+    private static readonly string[] Days =
+        ["2027-01-12", "2027-01-16", "2027-01-17", "2027-01-20", "2027-01-23", "2027-01-27", "2027-01-31", "2027-02-09", "2027-03-31", "2027-04-16"];
 
     private readonly (string Name, int FirstStage, int LastStage) _part = Parts[seed % Parts.Length];
     private readonly string _language = dice.OneOf("en", "ja");
@@ -26,6 +27,9 @@ internal sealed class Outset(int seed, Dice dice)
 
     /// <summary>Another player, whose progress waits on the server.</summary>
     public (int UserId, string Code) Friend { get; private set; } = (300_000_000 + seed, "UNKNOWN");
+
+    /// <summary>It goes for what the save has left a step short.</summary>
+    public Errand FirstErrand { get; private set; } = Errand.Stage;
 
     private static int Now => ServerTime.UnixTimeNow;
 
@@ -82,6 +86,8 @@ internal sealed class Outset(int seed, Dice dice)
             UserDataAccessorManager.ItemPossessionNumDataAccessor.ConsumeSubItem(type, dice.OneOf(0, 2));
         }
 
+        UserDataAccessorManager.ItemPossessionNumDataAccessor.ConsumeSupportItem(dice.OneOf(Enum.GetValues<PuzzleSupportItemTypes>()), 2);
+
         var tray = UserDataAccessorManager.LoginBonusDataAccessor;
         tray.StartLoginBonus(Now, MasterDataAccessor.LoginBonusMasterData.GetCurrentBonus(Now));
         for (var days = dice.OneOf(0, 4, 29); days > 0; days--)
@@ -125,6 +131,7 @@ internal sealed class Outset(int seed, Dice dice)
 
     private void JoinEvents(int stageNo)
     {
+        FirstErrand = dice.OneOf(Errand.Stage, Errand.Stage, Errand.Season);
         var season = UserDataAccessorManager.SeasonEventDataAccessor;
         if (season.IsEventUnlocked() && dice.Percent(70) && season.StartEventIfNeeded(Now))
         {
@@ -142,12 +149,13 @@ internal sealed class Outset(int seed, Dice dice)
         var fair = UserDataAccessorManager.RankingEventDataAccessor;
         if (fair.GetCurrentRankingEventState(Now) == RankingEventDataAccessor.State.NotStarted && dice.Percent(70) && fair.StartNewEventIfNeeded(Now, _language))
         {
-            fair.AddScore(fair.CurrentEventMaster!.GoalCount * dice.OneOf(1, 100) - dice.OneOf(0, 1));
+            fair.AddScore((fair.CurrentEventMaster!.GoalCount * dice.OneOf(1, 100)) - dice.OneOf(0, 1));
         }
 
         var balloon = UserDataAccessorManager.BalloonEventDataAccessor;
-        if (stageNo > 25 && dice.Percent(70) && MasterDataAccessor.BalloonEventMasterData.InfoList.FindCurrent(Now) is { } flight)
+        if (stageNo > 25 && dice.Percent(50) && MasterDataAccessor.BalloonEventMasterData.InfoList.FindCurrent(Now) is { } flight)
         {
+            FirstErrand = Errand.Balloon;
             balloon.StartEvent(flight);
             for (var clears = dice.OneOf(0, 3, flight.StageCount - 1, flight.StageCount); clears > 0; clears--)
             {

@@ -11,7 +11,10 @@ internal enum Errand
     Balloon,
     Story,
     Shopping,
+    Season,
     Rankings,
+    Tools,
+    Account,
 }
 
 /// <summary>Does what the screen asks for, on the way to something. If it cannot get home while all is well, the game is frozen.</summary>
@@ -28,8 +31,11 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
         [Errand.Home] = [],
         [Errand.Stage] = ["StartButton", "ContinueButton", "RewardAdButton", "AdButton", "RecoverButton", "PuzzleButton"],
         [Errand.Balloon] = ["StartButton", "RecoverButton", "PlayButton", "BalloonEventButton", "PuzzleButton"],
+        [Errand.Tools] = ["BuyButton", "PurchaseButton", "StartButton", "RewardAdButton", "PuzzleButton"],
+        [Errand.Account] = ["PresentButton", "ReceiveButton", "MigrationCodeButton", "RestoreButton", "DeleteUserButton", "ConfigButton"],
         [Errand.Story] = ["PlayButton", "StoryButton"],
         [Errand.Shopping] = ["ReceiveButton", "BuyButton", "PurchaseButton", "SeasonEventButton", "BankStateButton", "SaleButton", "SpecialSaleButton", "DailyBonusButton", "AddButton"],
+        [Errand.Season] = ["ReceiveButton", "PurchaseButton", "SeasonEventButton", "PuzzleButton"],
         [Errand.Rankings] = ["HistoryButton", "RankingButton", "RankingEventButton", "ExtraRankingButton"],
     };
 
@@ -38,7 +44,15 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
         && Sight.Find("PuzzleButton") is not null;
 
     /// <summary>Without closing the program, unless the game itself asks for that.</summary>
-    public void FindHome() => Pursue(Errand.Home, IsHomePlayable, "a home that can be played");
+    public void FindHome()
+    {
+        Pursue(Errand.Home, IsHomePlayable, "a home that can be played");
+        session.Wait(1);
+        if (IsHomeAtRest && FindFlawOfHome() is { } flaw)
+        {
+            throw new PlayerFailure($"The home can be played, but {flaw}.");
+        }
+    }
 
     /// <summary>Whoever has the stars gets to the next step, also when a room's end was cut short.</summary>
     public void GoOnWithStory()
@@ -71,7 +85,7 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
         }
         else if (Sight.Scene is PuzzlePresenter puzzle)
         {
-            PlayOn(puzzle);
+            PlayOn(puzzle, errand);
             return;
         }
         else
@@ -81,6 +95,14 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
 
         session.Wait(dice.Between(0.2f, 0.6f));
     }
+
+    private static string? FindFlawOfHome() =>
+        World.Find<MyRoomView>()!.LoadedRoom is not { IsAlive: true } room || World.FindAll<RoomAssetView>().Count != 1 ? "it does not show one room"
+        : room.Object.Position != Vector2.Zero || room.Object.LocalScale != Vector2.One || Camera.Main!.Object.Position != Vector2.Zero ? "the room is out of its place"
+        : World.Find<SceneTransitionFader>() is { Alpha: > 0f } ? "it is dark"
+        : room.AllCharacters.DistinctBy(static figure => figure.Object.Name).Count() != room.AllCharacters.Count() ? "somebody stands in it twice"
+        : Sight.Targets().All(static target => target.Object.GetAbove<ResourceHeader>() is null) ? "its header is gone"
+        : null;
 
     private static bool Says(StackableCanvas? window, string textKey) =>
         window is DialogBox && StringMasterData.Get(textKey).Split('{')[0] is var words
@@ -162,11 +184,14 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
                 session.Type(outset.Friend.Code);
                 Tap(window.Object, "RestoreButton");
                 break;
-            case DialogBox when Says(window, "UI_DOWNLOAD_CONFIRM_BODY") || Sight.Scene is LanguageSelectPresenter || (errand == Errand.Shopping && Sight.Scene is MyRoomPresenter):
+            case DialogBox when Says(window, "UI_DOWNLOAD_CONFIRM_BODY") || Sight.Scene is LanguageSelectPresenter:
+            case DialogBox when errand == Errand.Account || (errand is Errand.Shopping or Errand.Season && Sight.Scene is MyRoomPresenter):
             case TermsOfServiceConfirmDialog or StorySelectDialog:
                 Tap(window.Object, "OkButton", "AgreeButton", "Choice1");
                 break;
             case RoomClearWindow:
+            case CommonConfigWindow when errand == Errand.Account && Tap(window.Object, dice.OneOf(Roads[errand])):
+            case PuzzleStartConfirmationWindow when errand == Errand.Tools && dice.Percent(70) && TapOneOf<PuzzleSupportItemUI>():
             case DailyBonusWindow when errand != Errand.Home && Tap(window.Object, "RewardAdButton"):
                 break;
             case StoryWindow when dice.Percent(20):
@@ -191,11 +216,15 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
         }
     }
 
-    private void PlayOn(PuzzlePresenter puzzle)
+    private void PlayOn(PuzzlePresenter puzzle, Errand errand)
     {
         if (World.Find<PuzzleUsingSubItemView>() is not null)
         {
             UseTool();
+        }
+        else if (errand == Errand.Tools && dice.Percent(40) && TapOneOf<PuzzleSubItemUI>())
+        {
+            session.Wait(0.4);
         }
         else if (PuzzlePresenter.CurrentState == PuzzlePresenter.State.Cleared)
         {
@@ -239,8 +268,11 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
             case LanguageSelectPresenter:
                 Tap(null, "ButtonEn");
                 break;
+            case TitlePresenter when errand == Errand.Account && dice.Percent(70):
+                Tap(null, dice.OneOf("MigrationCodeButton", "RestoreButton"), "ConfigButton");
+                break;
             case TitlePresenter:
-                Tap(World.Find<TitleScreenTouchArea>()?.Object);
+                TapOneOf<TitleScreenTouchArea>();
                 break;
             case MyRoomPresenter when World.Find<MansionView>() is not null:
                 EnterRoom();
@@ -275,12 +307,16 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
         }
     }
 
-    private void Tap(SceneObject? thing)
+    private bool TapOneOf<T>()
+        where T : Behaviour
     {
-        if (Sight.Aim(thing) is { } target)
+        if (Sight.Targets().FindAll(static target => target.Object.GetAbove<T>() is not null) is not { Count: > 0 } targets)
         {
-            session.Tap(target);
+            return false;
         }
+
+        session.Tap(dice.OneOf(targets));
+        return true;
     }
 
     /// <summary>The first of these that can be reached, if any.</summary>

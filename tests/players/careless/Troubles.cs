@@ -19,11 +19,12 @@ internal sealed class Troubles
 
     /// <summary>Troubles in a minute; 0 while all is well.</summary>
     private float _rate;
+    private int _spells;
     private bool _mayEndProgram;
     private int _writesUntilKill;
     private Func<string, Exception?> _writeError = NoError;
     private Func<string, Exception?> _moveError = NoError;
-    private int _knownRequests;
+    private (int Requests, StackableCanvas? Window) _moment;
 
     public Troubles(Session session, Dice dice, Outset outset, Audit audit, Tally tally)
     {
@@ -39,7 +40,7 @@ internal sealed class Troubles
         _others =
         [
             ("machine sleeps", 2, () => Sleep(ChoosePause())),
-            ("an event ends", 2, SleepUntilAnEventEnds),
+            ("an event ends", 1, SleepUntilAnEventEnds),
             ("disk fails", 3, FailDisk),
             ("server stalls", 2, () => FailServer(path => Server.Stall(path))),
             ("server breaks off", 2, () => FailServer(path => Server.BreakOff(path))),
@@ -66,6 +67,7 @@ internal sealed class Troubles
     /// <summary>Every other spell lets the program live, for a new start would hide a freeze.</summary>
     public void Begin()
     {
+        _spells++;
         (_rate, _mayEndProgram) = (_dice.OneOf(0.5f, 1f, 3f, 8f), _dice.Percent(50));
         (_delays.LongestAnswerSeconds, _delays.LongestLoadSeconds) = (_dice.OneOf(0f, 1f, 12f), _dice.OneOf(0f, 0.2f, 2f));
     }
@@ -99,10 +101,14 @@ internal sealed class Troubles
             trouble.End();
         }
 
-        // Most harm is done around a purchase and a request, which are a small part of the time.
-        var isDelicate = World.Find<StoreSheet>() is not null || Server.Requests.Count > _knownRequests;
-        _knownRequests = Server.Requests.Count;
-        if (_dice.Percent(100 * _rate / 60 * Math.Min(Time.ScreenDelta, Time.LongestFrame) * (isDelicate ? 15 : 1)))
+        if (_rate > 0f && Sight.TopWindow != _moment.Window && _dice.Percent(Sight.TopWindow is GoldTicketPurchaseWindow ? 25 : 3) && FindEventEnds().Any(static end => IsOpen(end.Window)))
+        {
+            _tally.Count("Troubles", "an event ends under its window");
+            _session.Note("TROUBLE: the event ends");
+            SleepUntilAnEventEnds();
+        }
+
+        if (_dice.Percent(100 * _rate / 60 * WeighFrame()))
         {
             var (name, _, strike) = _dice.Weighted(_mayEndProgram ? [.. _programEnds, .. _others] : _others, static kind => kind.Weight);
             _tally.Count("Troubles", name);
@@ -121,6 +127,37 @@ internal sealed class Troubles
     }
 
     private static Exception? NoError(string path) => null;
+
+    /// <summary>Of the events and offers that the player is in, each with the beginning of its windows' names.</summary>
+    private static IEnumerable<(string Window, int? At)> FindEventEnds()
+    {
+        // Not through the accessors, which write when they are made.
+        var save = SaveFileCache.IsLoaded ? SaveFileCache.Cache : new SaveEntries();
+        return
+        [
+            ("Season", MasterDataAccessor.SeasonEventMasterData.GetInfo(save.Get(UserDataKey.SEASON_EVENT_CURRENT_KEY, ""))?.FinishedAt),
+            ("Balloon", MasterDataAccessor.BalloonEventMasterData.GetInfo(save.Get(UserDataKey.BALLOON_EVENT_CURRENT_ID, ""))?.FinishedAt),
+            ("Quota", MasterDataAccessor.QuotaEventMasterData.GetInfo(save.Get(UserDataKey.QUOTA_EVENT_CURRENT_KEY, ""))?.FinishedAt),
+            ("Ranking", MasterDataAccessor.RankingEventMasterData.GetInfo(save.Get(UserDataKey.RANKING_EVENT_KEY, ""))?.FinishedAt),
+            ("ExtraRanking", MasterDataAccessor.ExtraRankingMasterData.GetInfo(save.Get(UserDataKey.EXTRA_RANKING_EVENT_KEY, ""))?.FinishedAt),
+            ("Bank", save.Get(UserDataKey.BANK_SCHEDULED_END_TIME, 0)),
+            ("Sale", save.Get(UserDataKey.SALE_SCHEDULED_END_TIME, 0)),
+            ("SpecialSale", MasterDataAccessor.SpecialSaleMasterData.GetCurrentSale(ServerTime.UnixTimeNow)?.FinishedAt),
+        ];
+    }
+
+    private static bool IsOpen(string windowName) =>
+        World.FindAll<StackableCanvas>().Exists(window => window.GetType().Name.StartsWith(windowName, StringComparison.Ordinal));
+
+    /// <summary>In seconds. Most harm is done around purchases, clears, requests and new windows, which are a small part of the time.</summary>
+    private float WeighFrame()
+    {
+        var moment = (Server.Requests.Count, Sight.TopWindow);
+        var isNew = moment != _moment;
+        _moment = moment;
+        var factor = World.Find<StoreSheet>() is not null ? 10f : PuzzlePresenter.CurrentState == PuzzlePresenter.State.Cleared ? 3f : 1f;
+        return isNew ? 1f : factor * Math.Min(Time.ScreenDelta, Time.LongestFrame);
+    }
 
     private void End(Action<TimeSpan> endAndStart)
     {
@@ -141,7 +178,8 @@ internal sealed class Troubles
         _delays.Install();
     }
 
-    private TimeSpan ChoosePause() => TimeSpan.FromMinutes(_dice.OneOf(0, 0, 0, 1, 35, 24 * 60, 24 * 60, _dice.Between(1, 9) * 24 * 60));
+    /// <summary>The day and the events of the outset last for a while.</summary>
+    private TimeSpan ChoosePause() => _spells <= 1 ? TimeSpan.Zero : TimeSpan.FromMinutes(_dice.OneOf(0, 0, 0, 1, 35, 24 * 60, 24 * 60, _dice.Between(1, 9) * 24 * 60));
 
     private void Sleep(TimeSpan pause)
     {
@@ -150,13 +188,15 @@ internal sealed class Troubles
         World.Current.SetBackground(false);
     }
 
-    /// <summary>Wakes a moment before it, so that it ends under whatever is open.</summary>
+    /// <summary>Wakes a moment before it, so that it ends under whatever is open: its own window, if that is one of them.</summary>
     private void SleepUntilAnEventEnds()
     {
         var now = (int)_session.Now.ToUnixTimeSeconds();
-        if (_audit.FindEventEnds().Where(end => end > now).ToList() is { Count: > 0 } ends)
+        var ends = FindEventEnds().Where(end => end.At > now).OrderBy(static end => end.At).ToList();
+        if (ends.Count > 0)
         {
-            Sleep(TimeSpan.FromSeconds(Math.Max(0, _dice.OneOf(ends.Min(), _dice.OneOf(ends)) - now - _dice.Between(1, 15))));
+            var end = ends.FirstOrDefault(static end => IsOpen(end.Window), _dice.OneOf(ends[0], _dice.OneOf(ends)));
+            Sleep(TimeSpan.FromSeconds(Math.Max(0, end.At!.Value - now - _dice.AnyScale(0.3f, 15f))));
         }
     }
 

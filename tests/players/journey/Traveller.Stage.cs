@@ -250,6 +250,11 @@ internal sealed partial class Traveller
             return;
         }
 
+        if (PuzzleStageSettingUtility.IsDefaultStage)
+        {
+            throw new PlayerFailure($"Stage {_game.StageNo} was not there: a default stage has stood in for it.");
+        }
+
         Today.Cleared++;
         Meet(Checklist.RewardFrom(Checklist.Trays), isNews: false);
         Meet(_game.StageNo > Checklist.Stages ? Checklist.ExtraStage : Checklist.Stage(_game.StageNo), isNews: _game.StageNo >= Checklist.Stages);

@@ -3,8 +3,11 @@ namespace Brindlecourt;
 /// <summary>Cuts cells of the board out of what a mask covers, for lessons and tools.</summary>
 public static class PuzzleStageMaskCreator
 {
-    /// <summary>The edge of a cell in design pixels.</summary>
-    private const int SlotSize = 80;
+    /// <summary>Few pixels do: a mask is cut where they blend to half, and that is sharp at any size.</summary>
+    private const float Scale = 0.25f;
+
+    /// <summary>The edge of a cell in the mask's pixels.</summary>
+    private const int SlotSize = (int)(80 * Scale);
 
     /// <param name="stageMask">Its range holds the cover and nothing of the board.</param>
     /// <param name="isTargetSlot">Is also asked for places without a cell.</param>
@@ -37,7 +40,7 @@ public static class PuzzleStageMaskCreator
             }
         }
 
-        stageMask.Sprite = Sprite.FromPixels(nameof(PuzzleStageMaskCreator), width, rows * SlotSize, pixels);
+        stageMask.Sprite = Sprite.FromPixels(nameof(PuzzleStageMaskCreator), width, rows * SlotSize, pixels, Scale);
         stageMask.Object.Position = stage.SlotSet.SlotPositionToWorldPosition(default)
             + (new Vector2(columns - 1, rows - 1) * PuzzleSizeConfig.SLOT / 2f);
     }
