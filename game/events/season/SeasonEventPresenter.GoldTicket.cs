@@ -56,7 +56,9 @@ public sealed partial class SeasonEventPresenter
             .OnAfterCloseAnimation += () => _inputBlocker.SetActive(false);
     }
 
-    /// <summary>The season is over and this window is all that is left of it, so the presents are granted at once. Their buttons only show them.</summary>
+    /// <summary>
+    /// The season is over and this window is all that is left of it, so the presents are granted at once. Their buttons only show them.
+    /// </summary>
     private void UseReservation()
     {
         SaveFileCache.SaveTogether(() =>

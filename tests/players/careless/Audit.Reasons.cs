@@ -46,12 +46,14 @@ internal sealed partial class Audit
         {
             if (write.Number(StoryProgressData.GetSaveKey(story.StoryKey)) is var (before, after) && after != before)
             {
-                Require(after == before + 1 && after <= Math.Max(1, story.TotalSteps), write, $"{story.StoryKey} does not go on by one of its steps.");
+                Require(after == before + 1
+                    && after <= Math.Max(1, story.TotalSteps), write, $"{story.StoryKey} does not go on by one of its steps.");
                 yield return new("story step", $"{story.StoryKey} {after}", Goods.Of(("STAR", -story.Costs[0])));
             }
         }
 
-        foreach (var reward in StoryRewardMaster.InfoList.Where(reward => write.Gain(StoryRewardData.GetSaveKey(reward.RoomKey, reward.Progress)) > 0))
+        foreach (var reward in StoryRewardMaster.InfoList
+            .Where(reward => write.Gain(StoryRewardData.GetSaveKey(reward.RoomKey, reward.Progress)) > 0))
         {
             yield return new("room's present", $"{reward.RoomKey} {reward.Progress}", Goods.Of(reward.ItemIds, reward.ItemCounts));
         }
@@ -61,7 +63,8 @@ internal sealed partial class Audit
     {
         if (write.Gain(QUOTA_EVENT_SCORE) > 0)
         {
-            var (order, (before, after)) = (MasterDataAccessor.QuotaEventMasterData.GetInfo(write.Text(QUOTA_EVENT_CURRENT_KEY).After)!, write.Number(QUOTA_EVENT_SCORE));
+            var (order, (before, after)) =
+                (MasterDataAccessor.QuotaEventMasterData.GetInfo(write.Text(QUOTA_EVENT_CURRENT_KEY).After)!, write.Number(QUOTA_EVENT_SCORE));
             foreach (var reward in QuotaEventUtil.GetLadder(order).Where(reward => before < reward.GoalCount && reward.GoalCount <= after))
             {
                 yield return new("order book", $"{order.EventKey} {reward.GoalCount}", Goods.Of(reward.ItemIds, reward.ItemCounts));
@@ -69,7 +72,8 @@ internal sealed partial class Audit
         }
 
         var (flight, height) = (write.Text(BALLOON_EVENT_CURRENT_ID).After, write.Number(BALLOON_EVENT_RECEIVED_REWARD));
-        foreach (var reward in MasterDataAccessor.BalloonEventRewardMasterData.FindRewardGroup(flight).Where(reward => height.Before < reward.Stage && reward.Stage <= height.After))
+        foreach (var reward in MasterDataAccessor.BalloonEventRewardMasterData.FindRewardGroup(flight)
+            .Where(reward => height.Before < reward.Stage && reward.Stage <= height.After))
         {
             yield return new("balloon's present", reward.Key, Goods.Of(reward.ItemIds, reward.ItemCounts));
         }
@@ -89,11 +93,13 @@ internal sealed partial class Audit
             }
         }
 
-        foreach (var contest in MasterDataAccessor.ExtraRankingMasterData.InfoList.Where(contest => write.Gain($"{EXTRA_RANKING_REWARD_RECEIVED}_{contest.EventKey}") > 0))
+        foreach (var contest in MasterDataAccessor.ExtraRankingMasterData.InfoList
+            .Where(contest => write.Gain($"{EXTRA_RANKING_REWARD_RECEIVED}_{contest.EventKey}") > 0))
         {
             // The saved rank stays when the player has dropped off the list.
             int[] ranks = [write.Number(EXTRA_RANKING_EVENT_RANK).Before, int.MaxValue];
-            var prizes = ranks.Select(rank => MasterDataAccessor.ExtraRankingRewardMasterData.GetReward(contest.RewardGroupId, rank)).OfType<ExtraRankingRewardMasterInfo>();
+            var prizes = ranks.Select(rank => MasterDataAccessor.ExtraRankingRewardMasterData.GetReward(contest.RewardGroupId, rank))
+                .OfType<ExtraRankingRewardMasterInfo>();
             yield return new("Five-Feather Prize", contest.EventKey, prizes.Select(static prize => Goods.Of(prize.ItemIds, prize.ItemCounts)));
         }
     }
@@ -110,7 +116,8 @@ internal sealed partial class Audit
         {
             yield return new("biscuits bought", write.Window, Coins(-lives * Const("balloon_event_life_recover_cost")));
         }
-        else if (change.CountOf("COIN") < 0 && MasterDataAccessor.ItemProductMasterData.InfoList.FirstOrDefault(item => change.CountOf(item.ItemId) > 0) is { } item)
+        else if (change.CountOf("COIN") < 0
+            && MasterDataAccessor.ItemProductMasterData.InfoList.FirstOrDefault(item => change.CountOf(item.ItemId) > 0) is { } item)
         {
             yield return new("item bought", write.Window, Coins(-item.CoinPrice) + Goods.Of((item.ItemId, item.Count)));
         }
@@ -139,7 +146,8 @@ internal sealed partial class Audit
     }
 
     private IEnumerable<Entry> FindEntries(SaveWrite write) =>
-        [.. FindStages(write), .. FindSpending(write), .. FindStories(write), .. FindBonuses(write), .. FindEvents(write), .. FindSeason(write), .. FindOrders(write)];
+        [.. FindStages(write), .. FindSpending(write), .. FindStories(write), .. FindBonuses(write), .. FindEvents(write), .. FindSeason(write),
+            .. FindOrders(write)];
 
     private IEnumerable<Entry> FindStages(SaveWrite write)
     {
@@ -151,7 +159,8 @@ internal sealed partial class Audit
 
         var (before, after) = write.Number(CURRENT_PUZZLE_STAGE_NO, 1);
         var isBalloon = write.Gain(BALLOON_EVENT_CONTINUOUS_CLEAR_COUNT) > 0;
-        var isExtra = before > PuzzleStageSettingCache.MaxStage && write.Number(PUZZLE_TRIED_NUM) is { Before: > 0, After: 0 } && write.Change.CountOf("COIN") > 0;
+        var isExtra = before > PuzzleStageSettingCache.MaxStage && write.Number(PUZZLE_TRIED_NUM) is { Before: > 0, After: 0 }
+            && write.Change.CountOf("COIN") > 0;
         if (after == before && !isBalloon && !isExtra)
         {
             Require(write.Gain(BANK_STORED_COIN_AMOUNT) <= 0, write, "The tin fills without a clear.");
@@ -164,7 +173,8 @@ internal sealed partial class Audit
         Require(_paid.Add($"life lost in play {_plays}"), write, "A play has cost a life and counts as cleared, or has paid before.");
         var isTinOpen = !isBalloon && write.Number(BANK_STATE).Before == (int)ScheduledDataAccessorBase.ScheduleState.Opening;
         var tin = write.Number(BANK_STORED_COIN_AMOUNT);
-        Require(tin.After == Math.Min(tin.Before + (isTinOpen ? coins * Const("bank_add_rate") : 0), Const("bank_max_amount")), write, "The tin has not got its share of a clear.");
+        Require(tin.After == Math.Min(tin.Before + (isTinOpen ? coins * Const("bank_add_rate") : 0), Const("bank_max_amount")), write,
+            "The tin has not got its share of a clear.");
         yield return new(isBalloon ? "balloon stage cleared" : isExtra ? "extra stage cleared" : "stage cleared", $"in play {_plays}", Goods.Of(("COIN", coins), ("STAR", after - before)));
     }
 
@@ -173,7 +183,8 @@ internal sealed partial class Audit
         var (tray, day) = (write.Text(LOGIN_BONUS_CURRENT_KEY).After, DayOf(write.Number(LOGIN_BONUS_RECEIVED_TIME).After));
         if (write.Gain(LOGIN_BONUS_RECEIVED_TIME) > 0)
         {
-            var cards = MasterDataAccessor.ContinuousLoginBonusRewardMasterData.GetRewards(tray).Where(card => card.Count == write.Number(LOGIN_BONUS_CONTINUOUS_COUNT).After);
+            var cards = MasterDataAccessor.ContinuousLoginBonusRewardMasterData.GetRewards(tray)
+                .Where(card => card.Count == write.Number(LOGIN_BONUS_CONTINUOUS_COUNT).After);
             yield return new("tray's card", day, cards.Select(static card => Goods.Of(card.ItemIds, card.ItemCounts)));
         }
 
@@ -192,8 +203,10 @@ internal sealed partial class Audit
 
         if (write.Gain(COME_BACK_BONUS_RECEIVED_TIME) > 0)
         {
-            var gifts = MasterDataAccessor.ComeBackBonusMasterData.GetCurrentBonus(write.Now)!.BonusItems.Select(static id => MasterDataAccessor.ComeBackBonusItemMasterData.GetInfo(id)!);
-            yield return new("welcome back", DayOf(write.Number(COME_BACK_BONUS_RECEIVED_TIME).After), Goods.Of(gifts.Select(static gift => (gift.ItemId, gift.ItemCount))));
+            var gifts = MasterDataAccessor.ComeBackBonusMasterData.GetCurrentBonus(write.Now)!.BonusItems
+                .Select(static id => MasterDataAccessor.ComeBackBonusItemMasterData.GetInfo(id)!);
+            yield return new("welcome back", DayOf(write.Number(COME_BACK_BONUS_RECEIVED_TIME).After),
+                Goods.Of(gifts.Select(static gift => (gift.ItemId, gift.ItemCount))));
         }
 
         foreach (var id in write.Added(PRESENT_RECEIVE_HISTORY))
@@ -203,7 +216,8 @@ internal sealed partial class Audit
 
         foreach (var stageNo in write.Added(AB_TEST_RECEIVED_INITIAL_LIFE_BONUS))
         {
-            yield return new("newcomer's hearts", stageNo, Goods.Of(("INFINITE_HEART", write.Text(AB_TEST_GROUP_ID).After == "welcome_long" ? 7200 : 1800)));
+            yield return new("newcomer's hearts", stageNo,
+                Goods.Of(("INFINITE_HEART", write.Text(AB_TEST_GROUP_ID).After == "welcome_long" ? 7200 : 1800)));
         }
     }
 
@@ -248,7 +262,8 @@ internal sealed partial class Audit
         {
             Require(write.Gain(SEASON_EVENT_SCORE) == -season.RequiredBonusScore, write, "Stamps are lost.");
             yield return new("almanac's treasure", "",
-                MasterDataAccessor.SeasonEventBonusTreasureMasterData.FindRewards(season.BonusGroupId).Select(static treasure => Goods.Of((treasure.ItemId, treasure.ItemCount))));
+                MasterDataAccessor.SeasonEventBonusTreasureMasterData.FindRewards(season.BonusGroupId)
+                    .Select(static treasure => Goods.Of((treasure.ItemId, treasure.ItemCount))));
         }
     }
 
@@ -268,7 +283,8 @@ internal sealed partial class Audit
             }
             else if (MasterDataAccessor.SpecialSaleMasterData.InfoList.FirstOrDefault(sale => sale.IapId == product.IapId) is { } sale)
             {
-                yield return new("order", order.Sheet, Goods.Of(SpecialSaleDataAccessor.GetSaleItems(sale).Select(static item => (item.ItemId, item.ItemCount))));
+                yield return new("order", order.Sheet,
+                    Goods.Of(SpecialSaleDataAccessor.GetSaleItems(sale).Select(static item => (item.ItemId, item.ItemCount))));
             }
             else
             {

@@ -142,11 +142,13 @@ internal sealed partial class Audit
         }
 
         var entries = FindEntries(write).ToList();
-        var sums = entries.Aggregate((IEnumerable<Goods>)[Goods.None], static (sums, entry) => sums.SelectMany(sum => entry.Choices.Select(choice => sum + choice))).ToList();
+        var sums = entries.Aggregate((IEnumerable<Goods>)[Goods.None],
+            static (sums, entry) => sums.SelectMany(sum => entry.Choices.Select(choice => sum + choice))).ToList();
         var reasons = string.Join(" and ", entries.Select(static entry => $"{entry.Kind} {entry.Name}").DefaultIfEmpty("no reason"));
         if (!sums.Exists(write.Amounts))
         {
-            throw new PlayerFailure($"A write of the save brings {{{write.Change}}}. For {reasons} it should be {string.Join(" or ", sums.Select(static sum => $"{{{sum}}}"))}.\nThe write: {write}");
+            var due = string.Join(" or ", sums.Select(static sum => $"{{{sum}}}"));
+            throw new PlayerFailure($"A write of the save brings {{{write.Change}}}. For {reasons} it should be {due}.\nThe write: {write}");
         }
 
         foreach (var entry in entries)

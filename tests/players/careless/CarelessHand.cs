@@ -45,7 +45,8 @@ internal sealed class CarelessHand(Session session, Dice dice, SensibleHand sens
 
         _deeds[place] = _deeds.GetValueOrDefault(place) + 1;
         tally.CountPlaces();
-        dice.OneOf<Action>(TapSomething, TapSomething, TapSomething, TapSomething, TapSomething, TapAndEscape, TapTwice, TapAnywhere, Escape, Drag, DoSomethingOdd)();
+        dice.OneOf<Action>(TapSomething, TapSomething, TapSomething, TapSomething, TapSomething, TapAndEscape, TapTwice, TapAnywhere, Escape,
+            Drag, DoSomethingOdd)();
         session.Wait(dice.AnyScale(0.01f, 1.5f));
     }
 

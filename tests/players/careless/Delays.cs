@@ -19,7 +19,8 @@ internal sealed class Delays(Dice dice)
         Assets.Fetch = async (address, release) =>
         {
             // Sounds are read on other threads, so the moments of their loads would spoil the seed.
-            await Delay(address.StartsWith("BGM/", StringComparison.Ordinal) || address.StartsWith("SE/", StringComparison.Ordinal) ? 0f : LongestLoadSeconds);
+            await Delay(address.StartsWith("BGM/", StringComparison.Ordinal)
+                || address.StartsWith("SE/", StringComparison.Ordinal) ? 0f : LongestLoadSeconds);
             return !release.IsCancellationRequested && await fetch(address, release);
         };
     }

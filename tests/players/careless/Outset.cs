@@ -121,7 +121,8 @@ internal sealed class Outset(int seed, Dice dice)
         foreach (var room in MasterDataAccessor.RoomMaster.InfoList.Select(static room => room.RoomKey))
         {
             var percent = progress.CalcRoomProgress(room) * 100f;
-            MasterDataAccessor.StoryRewardMaster.GetRewards(room).Where(reward => reward.Progress <= percent).ToList().ForEach(progress.AddRewardFlag);
+            MasterDataAccessor.StoryRewardMaster.GetRewards(room)
+                .Where(reward => reward.Progress <= percent).ToList().ForEach(progress.AddRewardFlag);
             if (progress.IsAllRoomStoriesCleared(room))
             {
                 progress.SetRoomClearAnimationPlayed(room);
@@ -147,7 +148,8 @@ internal sealed class Outset(int seed, Dice dice)
         }
 
         var fair = UserDataAccessorManager.RankingEventDataAccessor;
-        if (fair.GetCurrentRankingEventState(Now) == RankingEventDataAccessor.State.NotStarted && dice.Percent(70) && fair.StartNewEventIfNeeded(Now, _language))
+        if (fair.GetCurrentRankingEventState(Now) == RankingEventDataAccessor.State.NotStarted && dice.Percent(70)
+            && fair.StartNewEventIfNeeded(Now, _language))
         {
             fair.AddScore((fair.CurrentEventMaster!.GoalCount * dice.OneOf(1, 100)) - dice.OneOf(0, 1));
         }

@@ -42,7 +42,8 @@ internal sealed class SaveWrite(JsonObject before, JsonObject after, int now)
     /// <summary>What the player has more, or less; without the endless things.</summary>
     public Goods Change => Goods.Of(Counted.Select(thing => (thing.Reward, Gain(thing.Key, thing.First))));
 
-    public IEnumerable<string> ChangedKeys => before.Concat(after).Select(static pair => pair.Key).Distinct().Where(key => !JsonNode.DeepEquals(before[key], after[key]));
+    public IEnumerable<string> ChangedKeys =>
+        before.Concat(after).Select(static pair => pair.Key).Distinct().Where(key => !JsonNode.DeepEquals(before[key], after[key]));
 
     /// <summary>A flag counts as 0 or 1.</summary>
     public (int Before, int After) Number(string key, int first = 0) => (NumberOf(before[key], first), NumberOf(after[key], first));
@@ -58,11 +59,14 @@ internal sealed class SaveWrite(JsonObject before, JsonObject after, int now)
     public int CountBefore(string reward) => Counted.Where(thing => thing.Reward == reward).Sum(thing => Number(thing.Key, thing.First).Before);
 
     /// <summary>Whether the player has got and given exactly this.</summary>
-    public bool Amounts(Goods goods) => Counted.All(thing => Change.CountOf(thing.Reward) == goods.CountOf(thing.Reward)) && Timed.All(thing => IsExtended(thing.Key, goods.CountOf(thing.Reward)));
+    public bool Amounts(Goods goods) => Counted.All(thing => Change.CountOf(thing.Reward) == goods.CountOf(thing.Reward))
+        && Timed.All(thing => IsExtended(thing.Key, goods.CountOf(thing.Reward)));
 
-    public override string ToString() => string.Join(", ", ChangedKeys.Select(key => $"{key} {before[key]?.ToJsonString()} > {after[key]?.ToJsonString()}"));
+    public override string ToString() =>
+        string.Join(", ", ChangedKeys.Select(key => $"{key} {before[key]?.ToJsonString()} > {after[key]?.ToJsonString()}"));
 
-    private static int NumberOf(JsonNode? node, int first) => node is null ? first : node.AsValue().TryGetValue<bool>(out var flag) ? (flag ? 1 : 0) : (int)node;
+    private static int NumberOf(JsonNode? node, int first) =>
+        node is null ? first : node.AsValue().TryGetValue<bool>(out var flag) ? (flag ? 1 : 0) : (int)node;
 
     /// <summary>The time was added to the old end or to its own moment, which may lie long before a write that had to wait.</summary>
     private bool IsExtended(string key, int seconds)

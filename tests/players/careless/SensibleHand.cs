@@ -34,7 +34,8 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
         [Errand.Tools] = ["BuyButton", "PurchaseButton", "StartButton", "RewardAdButton", "PuzzleButton"],
         [Errand.Account] = ["PresentButton", "ReceiveButton", "MigrationCodeButton", "RestoreButton", "DeleteUserButton", "ConfigButton"],
         [Errand.Story] = ["PlayButton", "StoryButton"],
-        [Errand.Shopping] = ["ReceiveButton", "BuyButton", "PurchaseButton", "SeasonEventButton", "BankStateButton", "SaleButton", "SpecialSaleButton", "DailyBonusButton", "AddButton"],
+        [Errand.Shopping] = ["ReceiveButton", "BuyButton", "PurchaseButton", "SeasonEventButton", "BankStateButton", "SaleButton",
+            "SpecialSaleButton", "DailyBonusButton", "AddButton"],
         [Errand.Season] = ["ReceiveButton", "PurchaseButton", "SeasonEventButton", "PuzzleButton"],
         [Errand.Rankings] = ["HistoryButton", "RankingButton", "RankingEventButton", "ExtraRankingButton"],
     };
@@ -58,7 +59,8 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
     public void GoOnWithStory()
     {
         var progress = UserDataAccessorManager.StoryProgressDataAccessor;
-        var (stories, stars) = (MasterDataAccessor.StoryConditionMaster.InfoList, UserDataAccessorManager.CurrencyDataAccessor.GetValue(CurrencyType.StoryCostStar));
+        var (stories, stars) = (MasterDataAccessor.StoryConditionMaster.InfoList,
+            UserDataAccessorManager.CurrencyDataAccessor.GetValue(CurrencyType.StoryCostStar));
         var steps = CountSteps();
         if (!progress.IsStoryFinished(stories[^1].StoryKey) && stars >= stories.Max(progress.CalcStoryCost))
         {
@@ -98,7 +100,8 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
 
     private static string? FindFlawOfHome() =>
         World.Find<MyRoomView>()!.LoadedRoom is not { IsAlive: true } room || World.FindAll<RoomAssetView>().Count != 1 ? "it does not show one room"
-        : room.Object.Position != Vector2.Zero || room.Object.LocalScale != Vector2.One || Camera.Main!.Object.Position != Vector2.Zero ? "the room is out of its place"
+        : room.Object.Position != Vector2.Zero || room.Object.LocalScale != Vector2.One
+            || Camera.Main!.Object.Position != Vector2.Zero ? "the room is out of its place"
         : World.Find<SceneTransitionFader>() is { Alpha: > 0f } ? "it is dark"
         : room.AllCharacters.DistinctBy(static figure => figure.Object.Name).Count() != room.AllCharacters.Count() ? "somebody stands in it twice"
         : Sight.Targets().All(static target => target.Object.GetAbove<ResourceHeader>() is null) ? "its header is gone"
@@ -277,7 +280,8 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
             case MyRoomPresenter when World.Find<MansionView>() is not null:
                 EnterRoom();
                 break;
-            case MyRoomPresenter when errand == Errand.Story && dice.Percent(UserDataAccessorManager.StoryProgressDataAccessor.NeedToGoToMansion() ? 100 : 10):
+            case MyRoomPresenter when errand == Errand.Story
+                && dice.Percent(UserDataAccessorManager.StoryProgressDataAccessor.NeedToGoToMansion() ? 100 : 10):
                 Tap(null, "MansionButton");
                 break;
             case MyRoomPresenter when errand is Errand.Shopping or Errand.Rankings:

@@ -38,7 +38,8 @@ internal sealed class Tally
 
     public override string ToString()
     {
-        var missed = _places.Select(static type => type.Name).Except(_counts.GetValueOrDefault("Deeds in")?.Keys ?? (IEnumerable<string>)[]).Order().ToList();
+        var missed = _places.Select(static type => type.Name)
+            .Except(_counts.GetValueOrDefault("Deeds in")?.Keys ?? (IEnumerable<string>)[]).Order().ToList();
         return string.Join('\n', _counts.Select(static group => $"{group.Key}: {string.Join(", ", group.Value.Select(static count => $"{count.Key} {count.Value}"))}"))
             + $"\nReached {_places.Count - missed.Count} of {_places.Count} scenes and windows. Missed: {string.Join(", ", missed.DefaultIfEmpty("none"))}";
     }

@@ -101,7 +101,8 @@ internal sealed class Troubles
             trouble.End();
         }
 
-        if (_rate > 0f && Sight.TopWindow != _moment.Window && _dice.Percent(Sight.TopWindow is GoldTicketPurchaseWindow ? 25 : 3) && FindEventEnds().Any(static end => IsOpen(end.Window)))
+        if (_rate > 0f && Sight.TopWindow != _moment.Window && _dice.Percent(Sight.TopWindow is GoldTicketPurchaseWindow ? 25 : 3)
+            && FindEventEnds().Any(static end => IsOpen(end.Window)))
         {
             _tally.Count("Troubles", "an event ends under its window");
             _session.Note("TROUBLE: the event ends");
@@ -179,7 +180,8 @@ internal sealed class Troubles
     }
 
     /// <summary>The day and the events of the outset last for a while.</summary>
-    private TimeSpan ChoosePause() => _spells <= 1 ? TimeSpan.Zero : TimeSpan.FromMinutes(_dice.OneOf(0, 0, 0, 1, 35, 24 * 60, 24 * 60, _dice.Between(1, 9) * 24 * 60));
+    private TimeSpan ChoosePause() =>
+        _spells <= 1 ? TimeSpan.Zero : TimeSpan.FromMinutes(_dice.OneOf(0, 0, 0, 1, 35, 24 * 60, 24 * 60, _dice.Between(1, 9) * 24 * 60));
 
     private void Sleep(TimeSpan pause)
     {
@@ -260,7 +262,8 @@ internal sealed class Troubles
         EndLater(() => (store.Trouble, films.FailsToLoad, films.FailsToShow) = (Store.Fault.None, false, false));
     }
 
-    private void EndLater(Action end, float longestSeconds = 60f) => _ends.Add((Time.RealNow + _dice.AnyScale(longestSeconds / 60f, longestSeconds), end));
+    private void EndLater(Action end, float longestSeconds = 60f) =>
+        _ends.Add((Time.RealNow + _dice.AnyScale(longestSeconds / 60f, longestSeconds), end));
 
     private void HealServer()
     {
