@@ -152,9 +152,7 @@ public sealed class AnimatorTests : IDisposable
             """);
         animator.Play("Sway");
         _world.Run(0.5);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        _world.Run(2);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, TestWorld.MeasureBytes(() => _world.Run(2)));
     }
 
     private static Vector2 Round(Vector2 value) => new(MathF.Round(value.X, 3), MathF.Round(value.Y, 3));

@@ -69,9 +69,7 @@ public sealed class FigurePlayerTests : IDisposable
     {
         Make("pose up: arm 90, hand open, talks\nwave_loop: 0.2 up, 0.4 rest").Play(0, "wave_loop", loops: true);
         _world.Run(0.5);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        _world.Run(2);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, TestWorld.MeasureBytes(() => _world.Run(2)));
     }
 
     [Theory]

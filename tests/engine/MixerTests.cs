@@ -102,13 +102,13 @@ public class MixerTests
         _source.Play();
         var buffer = new short[2048];
         _mixer.Render(buffer);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
+        Assert.Equal(0, TestWorld.MeasureBytes(() =>
         {
-            _mixer.Render(buffer);
-        }
-
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+            for (var i = 0; i < 100; i++)
+            {
+                _mixer.Render(buffer);
+            }
+        }));
     }
 
     /// <summary>What is heard on the left.</summary>

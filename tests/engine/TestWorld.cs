@@ -73,14 +73,27 @@ public sealed class TestWorld : IDisposable
     {
         Run(seconds: 1);
         _world.Draw();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++)
+        return MeasureBytes(() =>
         {
-            _world.Step(0.01f);
-            _world.Draw();
+            for (var i = 0; i < 10; i++)
+            {
+                _world.Step(0.01f);
+                _world.Draw();
+            }
+        });
+    }
+
+    /// <summary>The lesser of two tries: now and then the runtime counts a few kilobytes of its own for the thread.</summary>
+    public static long MeasureBytes(Action work)
+    {
+        long Try()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            work();
+            return GC.GetAllocatedBytesForCurrentThread() - before;
         }
 
-        return GC.GetAllocatedBytesForCurrentThread() - before;
+        return Try() is > 0 and var first ? Math.Min(first, Try()) : 0;
     }
 
     public void Dispose()

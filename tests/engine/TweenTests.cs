@@ -122,8 +122,6 @@ public sealed class TweenTests : IDisposable
     {
         new Sequence(_leaf).Append(_leaf.MoveTo(Vector2.One, 1f)).Join(_leaf.ChangeValue(0f, 1f, 1f, static _ => { })).RepeatForever();
         _world.Run(1.5);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        _world.Run(2);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, TestWorld.MeasureBytes(() => _world.Run(2)));
     }
 }

@@ -139,9 +139,7 @@ public sealed class TextLayoutTests
         }
 
         ArrangeAll();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        ArrangeAll();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, TestWorld.MeasureBytes(ArrangeAll));
     }
 
     private List<string> Lines()

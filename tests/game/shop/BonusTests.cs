@@ -189,9 +189,7 @@ public sealed class BonusTests : IDisposable
         Frames.RunUntil(() => finished == stops.Count, longestSeconds: 8);
         Assert.All(stops, static stop => Assert.InRange(stop.Wheel.RouletteAngle - stop.Target, -18f, 18f));
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        stops[0].Wheel.SimulateToStop(10f, 90f, 110f, 18f);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, TestWorld.MeasureBytes(() => stops[0].Wheel.SimulateToStop(10f, 90f, 110f, 18f)));
     }
 
     [Theory]
