@@ -145,6 +145,13 @@ public sealed class DamageTests : IDisposable
 
         unlock();
         Assert.True(AffectedToAdjacentMatchProcessor.IsDisappearingTogetherDisappearPiece);
+
+        // A tool that takes a cell while they go keeps it.
+        unlock = near.Lock(PuzzleSlotLockType.EraseCrossPieces);
+        _board.Run(1);
+        Assert.True(near.IsLocked);
+
+        unlock();
         _board.Run(1);
         Assert.Equal((null, null), (near.Piece, far.Piece));
         Assert.False(AffectedToAdjacentMatchProcessor.IsDisappearingTogetherDisappearPiece);

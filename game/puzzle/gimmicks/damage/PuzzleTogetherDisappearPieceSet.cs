@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brindlecourt;
 
 /// <summary>The lamps that a board starts with. When the last one burns and nobody works on their cells, all of them go.</summary>
@@ -51,7 +53,7 @@ public sealed class PuzzleTogetherDisappearPieceSet(PuzzleStage stage)
         IsDisappearing = true;
 
         // The extra callback keeps the set open until every lamp has begun, for hidden ones are done at once.
-        var callbackSet = new CallbackSet(FinishTogetherDisappear);
+        var callbackSet = new CallbackSet(() => stage.StartRoutine(FinishTogetherDisappear()));
         var finishBeginning = callbackSet.GetCallback();
         foreach (var piece in _pieceDict.Values)
         {
@@ -61,8 +63,14 @@ public sealed class PuzzleTogetherDisappearPieceSet(PuzzleStage stage)
         finishBeginning();
     }
 
-    private void FinishTogetherDisappear()
+    private IEnumerator FinishTogetherDisappear()
     {
+        // A tool may have taken a cell meanwhile. Emptying it would lift that lock, and the tool would hit what falls in.
+        while (_pieceDict.Keys.Any(static slot => slot.IsLocked))
+        {
+            yield return null;
+        }
+
         foreach (var slot in _pieceDict.Keys)
         {
             stage.DeletePiece(slot, shouldDamageSlot: true, null);
