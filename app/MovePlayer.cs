@@ -9,9 +9,6 @@ internal sealed class MovePlayer
 {
     private const float SwapSeconds = 0.15f;
 
-    /// <summary>The board looks at itself in its first frames of rest, and may go on.</summary>
-    private const int FramesOfRest = 3;
-
     private int _restingFrames;
 
     /// <param name="moves">As many, or fewer when the stage is over before. With 0 it only waits until a move could be made.</param>
@@ -58,7 +55,7 @@ internal sealed class MovePlayer
     {
         var stage = presenter.Operability.CanOperate ? World.Find<PuzzleStage>() : null;
         _restingFrames = stage is null || stage.IsWorking() ? 0 : _restingFrames + 1;
-        if (_restingFrames < FramesOfRest)
+        if (_restingFrames < PuzzleStage.FramesOfRest)
         {
             return null;
         }

@@ -8,9 +8,6 @@ public sealed class StageGame : IPuzzleFinishObserver, IDisposable
 {
     /// <summary>The longest frame that the game knows. A piece falls by one cell in each.</summary>
     private const float FrameSeconds = Time.LongestFrame;
-
-    /// <summary>The board looks at itself in its first frames of rest, and may go on.</summary>
-    private const int FramesOfRest = 3;
     private const float LongestWaitSeconds = 60f;
 
     // How a hasty player plays. Locks that are forgotten would be lifted a little later than that.
@@ -153,19 +150,19 @@ public sealed class StageGame : IPuzzleFinishObserver, IDisposable
     private void WaitForRest()
     {
         var restingFrames = 0;
-        for (var start = Time.Now; restingFrames < FramesOfRest && Time.Now - start < LongestHastyWaitSeconds;)
+        for (var start = Time.Now; restingFrames < PuzzleStage.FramesOfRest && Time.Now - start < LongestHastyWaitSeconds;)
         {
             _world.Step(FrameSeconds);
             restingFrames = IsAtRest && _gauge.IsFinishIncrease ? restingFrames + 1 : 0;
         }
 
-        if (restingFrames < FramesOfRest)
+        if (restingFrames < PuzzleStage.FramesOfRest)
         {
             _problems.Add("The board does not come to rest.");
         }
 
         // A ribbon or a parcel still breaks when its cell is free already.
-        for (var frame = 0; frame < FramesOfRest; frame++)
+        for (var frame = 0; frame < PuzzleStage.FramesOfRest; frame++)
         {
             _world.Step(FrameSeconds);
         }
@@ -181,13 +178,13 @@ public sealed class StageGame : IPuzzleFinishObserver, IDisposable
         {
             _world.Step(FrameSeconds);
             restingFrames = IsAtRest ? restingFrames + 1 : 0;
-            if (_problems.Count > 0 || (restingFrames >= FramesOfRest && (_movesLeft == 0 || _isLost || _clears > 0)))
+            if (_problems.Count > 0 || (restingFrames >= PuzzleStage.FramesOfRest && (_movesLeft == 0 || _isLost || _clears > 0)))
             {
                 return null;
             }
 
             // Without a move, there will be a shuffle.
-            if (restingFrames >= FramesOfRest && _player.Choose() is { } move)
+            if (restingFrames >= PuzzleStage.FramesOfRest && _player.Choose() is { } move)
             {
                 return move;
             }

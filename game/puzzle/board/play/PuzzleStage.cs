@@ -6,6 +6,9 @@ namespace Brindlecourt;
 /// </summary>
 public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
 {
+    /// <summary>The board looks at itself in its first frames of rest, and may go on. After so many it really rests.</summary>
+    public const int FramesOfRest = 3;
+
     private const string MATCH_SE = "SE/Match";
     private const string SLOT_FOCUS_PATH = "Prefab/Puzzle/PuzzleSelectingSlotFocus";
 

@@ -7,9 +7,6 @@ public sealed class PuzzleTutorialPresenter : Behaviour
 {
     private const int LargeBombMatchNum = 6;
 
-    /// <summary>The board looks at itself in its first frames of rest, and may go on.</summary>
-    private const int FramesOfRest = 3;
-
     [FromTemplate] private PuzzleTutorialView _view = null!;
     [FromTemplate] private PuzzleSubItemView _subItemView = null!;
     [FromTemplate] private PuzzleUsingSubItemView _usingSubItemView = null!;
@@ -263,7 +260,7 @@ public sealed class PuzzleTutorialPresenter : Behaviour
     private IEnumerator Transit(Action next, bool waitsForBoard)
     {
         yield return _view.Hide();
-        for (var restingFrames = 0; waitsForBoard && restingFrames < FramesOfRest && IsPlaying;)
+        for (var restingFrames = 0; waitsForBoard && restingFrames < PuzzleStage.FramesOfRest && IsPlaying;)
         {
             yield return null;
             var isWorking = _stage.IsWorking() || _stage.IsTurning || _stage.TurnEndProcessorPlayer.IsPlaying;
