@@ -7,15 +7,15 @@ public sealed class EventProgressPresenter : WindowPresenter
 {
     [FromTemplate] private EventProgressView _view = null!;
 
-    private EventProgressData? _data;
+    private EventProgressData _data = null!;
     private ContinuousClearBonusProgressAnimation? _continuousClearBonusProgress;
     private QuotaEventProgressAnimation? _quotaEventProgress;
 
     public Action? OnCompleted { get; set; }
 
-    public void Show(int currentUnixTime, IEventProgressScoreCalculator scoreCalculator)
+    public void Show(EventProgressData data)
     {
-        _data = new EventProgressData(currentUnixTime, scoreCalculator);
+        _data = data;
         if (_data.ContinuousClearBonusEventMaster is { } tower)
         {
             _continuousClearBonusProgress = Templates.Make<ContinuousClearBonusProgressAnimation>(
@@ -30,7 +30,7 @@ public sealed class EventProgressPresenter : WindowPresenter
         }
     }
 
-    public void PlayEventProgress() => StartRoutine(Play(_data!));
+    public void PlayEventProgress() => StartRoutine(Play(_data));
 
     public override void OnBack()
     {

@@ -7,11 +7,10 @@ public sealed class EventProgressWindow : BaseWindow<EventProgressPresenter, Eve
 
     public Action? OnCompleted { get; set; }
 
-    /// <summary>Counts the clear.</summary>
-    public void Show(int currentUnixTime, IEventProgressScoreCalculator scoreCalculator)
+    public void Show(EventProgressData data)
     {
         Presenter.OnCompleted = () => OnCompleted?.Invoke();
-        Presenter.Show(currentUnixTime, scoreCalculator);
+        Presenter.Show(data);
     }
 
     public void StartProgressAnimation() => Presenter.PlayEventProgress();

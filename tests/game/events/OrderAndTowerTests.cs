@@ -57,14 +57,14 @@ public sealed class OrderAndTowerTests : IDisposable
     }
 
     [Fact]
-    public void A_program_that_is_killed_while_the_bar_fills_has_the_present()
+    public void A_program_that_is_killed_while_the_bar_fills_has_paid_the_present_and_the_clear()
     {
         Quota.AddScore(2);
         var present = Quota.GetNextRewardMaster()!;
         _stage.Begin().Match(0);
         _stage.WaitUntil(() => World.Find<QuotaEventProgressAnimation>() != null);
         _stage.Game.Restart();
-        Assert.Equal((3, present.ItemCounts[0]), (Quota.CurrentScore, Coins));
+        Assert.Equal((3, 50 + present.ItemCounts[0], 2), (Quota.CurrentScore, Coins, TestStage.PuzzleData.CurrentStageNo));
     }
 
     [Fact]

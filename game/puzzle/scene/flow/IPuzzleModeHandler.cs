@@ -61,13 +61,13 @@ public interface IPuzzleModeHandler : IDisposable
     /// <param name="onCancel">The player stays.</param>
     void OnRetire(bool moved, PuzzleStage stage, Action onRetire, Action onCancel);
 
-    /// <summary>The star of the clear has reached the header and is the player's now.</summary>
+    /// <summary>The star of the clear is the player's now.</summary>
     void OnFinishStarMoving(int starCount);
 
     /// <inheritdoc cref="OnFinishStarMoving"/>
     void OnFinishCoinMoving(int coinCount);
 
-    /// <summary>The result has been shown to its end.</summary>
+    /// <summary>Everything that the clear brings is paid.</summary>
     void OnFinishAllRewardAnimation();
 
     void SendPuzzleFinishAnalyticsEvent(PuzzleStage stage, PuzzleAnalyticsInfo.FinishedType finishedType);

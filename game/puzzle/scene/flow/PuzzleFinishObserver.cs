@@ -88,7 +88,7 @@ public sealed class PuzzleFinishObserver : Behaviour, IPuzzleFinishObserver
     {
         if (_clearProducer.Object.IsActiveItself)
         {
-            _clearProducer.PayAtOnce();
+            _clearProducer.Pay();
         }
     }
 

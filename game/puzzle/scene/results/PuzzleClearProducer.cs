@@ -32,8 +32,10 @@ public sealed class PuzzleClearProducer : Behaviour
     private Action _callback = null!;
     private int? _actionCountWhenClear;
     private (int Stored, int Added)? _bankDeposit;
+
+    /// <summary>Null unless the clear counts for a tower or an order.</summary>
+    private EventProgressData? _eventProgress;
     private bool _isPaid;
-    private bool _isCountedForEvents;
 
     public void Init(PuzzleStage stage)
     {
@@ -99,19 +101,13 @@ public sealed class PuzzleClearProducer : Behaviour
             // In this order: the event tells of the bank as it was.
             handler.SendPuzzleFinishAnalyticsEvent(_stage, PuzzleAnalyticsInfo.FinishedType.Success);
             DepositIfNeeded(handler);
+            if (handler.CanApplyContinuousClearBonus() || handler.CanApplyQuotaEventScore())
+            {
+                var startTime = UserDataAccessorManager.PuzzleDataAccessor.PuzzlePlayStartTime;
+                _eventProgress = new EventProgressData(startTime, new PuzzleEventProgressScoreCalculator(_stage.Score));
+            }
         });
     }
-
-    /// <summary>The program ends: the clear pays, and counts for the tower and the order without their window.</summary>
-    public void PayAtOnce() => SaveFileCache.SaveTogether(() =>
-    {
-        Pay();
-        if (ClaimEventProgress())
-        {
-            var startTime = UserDataAccessorManager.PuzzleDataAccessor.PuzzlePlayStartTime;
-            _ = new EventProgressData(startTime, new PuzzleEventProgressScoreCalculator(_stage.Score));
-        }
-    });
 
     private void DepositIfNeeded(IPuzzleModeHandler handler)
     {
@@ -122,34 +118,6 @@ public sealed class PuzzleClearProducer : Behaviour
             _bankDeposit = (bank.StoredAmount, coins);
             bank.AddCoinToBank(coins);
         }
-    }
-
-    /// <summary>True once at most, and only when the clear counts for a tower or an order.</summary>
-    private bool ClaimEventProgress()
-    {
-        var handler = PuzzleModeHandlerLocator.Handler!;
-        var isDue = !_isCountedForEvents && (handler.CanApplyContinuousClearBonus() || handler.CanApplyQuotaEventScore());
-        _isCountedForEvents = true;
-        return isDue;
-    }
-
-    private bool CreateEventProgressIfNeeded()
-    {
-        if (!ClaimEventProgress())
-        {
-            return false;
-        }
-
-        var window = Object.GetAbove<PuzzlePresenter>()!.PushCanvasTemplate<EventProgressWindow>(EventProgressWindow.TemplatePath);
-        window.Show(UserDataAccessorManager.PuzzleDataAccessor.PuzzlePlayStartTime, new PuzzleEventProgressScoreCalculator(_score));
-        window.UpdateSortingOrder(window.SortLayerId, EventProgressOrder);
-        window.OnCompleted += () =>
-        {
-            window.UpdateSortingOrder(window.SortLayerId, FinishedEventProgressOrder);
-            _getStarProductionUI.Clickable = true;
-        };
-        window.StartProgressAnimation();
-        return true;
     }
 
     /// <summary>What the play adds to the extra ranking. Moves that were bought or found do not count.</summary>
@@ -194,17 +162,37 @@ public sealed class PuzzleClearProducer : Behaviour
         SEManager.Instance.Play(END_SE);
 
         _getStarProductionUI.Object.SetActive(true);
-        _getStarProductionUI.Show(_score, GetExtraRankingScore, Pay, FinishGetStarProduction);
+        _getStarProductionUI.Show(_score, GetExtraRankingScore, FinishGetStarProduction);
+
+        // The result may wait for a tap as long as the battery lasts, so what it shows is the player's already.
+        PuzzleHeaderAndFooterController.Instance.ResourceHeader.IsWaitingForFlight = true;
+        Pay();
         _stage.AreaGimmick.ConditionReleaseAreaSet?.DisableMask();
         _stageMask.Object.SetActive(true);
         Object.ChangeValue(1f, 0f, PuzzleAdjustValue.Instance.StageFadeTime, value => _stageMask.AlphaCutoff = value).OnEnd(() =>
         {
             _stage.Object.SetActive(false);
-            if (!CreateEventProgressIfNeeded())
-            {
-                _getStarProductionUI.Clickable = true;
-            }
+            ShowEventProgress();
         });
+    }
+
+    private void ShowEventProgress()
+    {
+        if (_eventProgress == null)
+        {
+            _getStarProductionUI.Clickable = true;
+            return;
+        }
+
+        var window = Object.GetAbove<PuzzlePresenter>()!.PushCanvasTemplate<EventProgressWindow>(EventProgressWindow.TemplatePath);
+        window.Show(_eventProgress);
+        window.UpdateSortingOrder(window.SortLayerId, EventProgressOrder);
+        window.OnCompleted += () =>
+        {
+            window.UpdateSortingOrder(window.SortLayerId, FinishedEventProgressOrder);
+            _getStarProductionUI.Clickable = true;
+        };
+        window.StartProgressAnimation();
     }
 
     private void FinishGetStarProduction()

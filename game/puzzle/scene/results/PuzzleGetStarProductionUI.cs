@@ -29,7 +29,6 @@ public sealed class PuzzleGetStarProductionUI : Behaviour, IPointerClick
     [FromTemplate] private Image _flyingCoin = null!;
 
     private readonly List<FlyingObjectInfo> _flights = [];
-    private Action _payAction = null!;
     private Action? _callback;
     private Routine? _autoTransition;
     private bool _isIdle;
@@ -39,11 +38,10 @@ public sealed class PuzzleGetStarProductionUI : Behaviour, IPointerClick
     /// <summary>Whether taps count.</summary>
     public bool Clickable { get; set; }
 
-    /// <param name="payAction">Both have arrived in the header and are the player's now.</param>
     /// <param name="callback">The player has seen everything.</param>
-    public void Show(PuzzleScore score, Func<ExtraRankingGoalType, int> getExtraRankingScore, Action payAction, Action callback)
+    public void Show(PuzzleScore score, Func<ExtraRankingGoalType, int> getExtraRankingScore, Action callback)
     {
-        (_payAction, _callback) = (payAction, callback);
+        _callback = callback;
         PuzzleHeaderAndFooterController.Instance.ShowResource(shouldShowStar: true);
         _coinText.Text = PuzzleHeaderAndFooterController.Instance.ObtainCoin.ToString(CultureInfo.InvariantCulture);
         _flyingStar.Object.SetActive(false);
@@ -151,7 +149,7 @@ public sealed class PuzzleGetStarProductionUI : Behaviour, IPointerClick
 
     private void FinishFlights()
     {
-        _payAction();
+        PuzzleHeaderAndFooterController.Instance.ResourceHeader.IsWaitingForFlight = false;
         _autoTransition = StartRoutine(AutoTransit());
     }
 
