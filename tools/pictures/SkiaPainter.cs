@@ -93,6 +93,13 @@ public sealed class SkiaPainter : IDisposable
         DrawCollected(last, wasAdditive, cutoff);
     }
 
+    /// <summary>As a texture takes them.</summary>
+    public byte[] GetPixels()
+    {
+        using var pixels = _surface.PeekPixels();
+        return pixels.GetPixelSpan().ToArray();
+    }
+
     public void Save(string file)
     {
         using var image = _surface.Snapshot();

@@ -10,7 +10,10 @@ if (Request.Parse(args) is not { } request)
         An effect of the board, such as ExplodeSmallParticle or VanishPieceParticle:Red, becomes a film strip. So does a cell that
         is hit, written as in a stage file: "X = ? + packing 3".
         The board of a stage file, and what is played on it, becomes one too. Several stage files make a sheet of stages in their scene.
-        room:KEY shows a room untouched, half done and finished in each look; room:KEY:STORY is a film strip of what that story changes.
+        room:KEY shows a room untouched, half done and finished in each look, room:KEY:N only its Nth picture; bare:KEY does without figures.
+        room:KEY:STORY is a film strip of what that story changes.
+        home:STORY[:LOOK] shows home with its buttons after that story, --play list its list, --play house the house. cover:STORY[:LOOK]
+        also tells how much of each piece of furniture can be seen, on four visits.
         mansion:Cleared shows all windows in one state (mansion:Open:2 only two floors); figure:tamblin:bow:face_shy:view_side a figure.
         story:KEY plays a scene over its room and shows every page; story:KEY:N only its Nth picture. --play 2 takes the second choice.
         storylist:KEY shows the story list, its dialogs and the replay for a player whose next story this is.
@@ -26,6 +29,10 @@ if (request.Names is [var name] && BoardStrip.IsStage(name))
 else if (request.Names.All(RoomSheet.IsRoom))
 {
     new RoomSheet(request).Save();
+}
+else if (request.Names.All(HomeSheet.IsHome))
+{
+    new HomeSheet(request).Save();
 }
 else if (request.Names.All(StorySheet.IsStory))
 {
