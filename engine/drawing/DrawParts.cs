@@ -8,6 +8,7 @@ internal struct DrawParts
     public Opacity? Opacity;
     public ClipArea? Clip;
     public SpriteMask? Mask;
+    public Overhang? Overhang;
 
     public void Add(Behaviour component)
     {
@@ -26,6 +27,9 @@ internal struct DrawParts
                 break;
             case ClipArea clip:
                 Clip = clip;
+                break;
+            case Overhang overhang:
+                Overhang = overhang;
                 break;
             case SpriteMask mask:
                 Mask = mask;

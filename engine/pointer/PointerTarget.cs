@@ -13,10 +13,16 @@ internal static class PointerTarget
             return (visual.Object, null);
         }
 
+        if (IsBesideScreen(pixel))
+        {
+            return default;
+        }
+
         var camera = Camera.Main;
         return (Collider.At(Camera.ScreenToWorld(camera, pixel))?.Object, camera);
     }
 
+    /// <summary>What covers the whole screen also takes what falls beside it.</summary>
     public static Visual? OnCanvas(Vector2 pixel)
     {
         // Things have moved since the last picture, or there was none.
@@ -26,12 +32,10 @@ internal static class PointerTarget
         for (var i = order.Items.Count - 1; i >= 0; i--)
         {
             var item = order.Items[i];
-            if (item is { IsOnCanvas: true, TakesPointer: true, Visual: { TakesPointer: true, Object.Area: { } area } visual }
-                && item.Clip?.Contains(point) != false
-                && Matrix3x2.Invert(item.Matrix, out var toLocal)
-                && area.Rectangle.Contains(Vector2.Transform(point, toLocal)))
+            if (item is { IsOnCanvas: true, TakesPointer: true, Visual.TakesPointer: true }
+                && (Covers(item, point) || (IsBesideScreen(pixel) && Covers(item, Vector2.One) && Covers(item, new Vector2(Screen.Width - 1, Screen.Height - 1)))))
             {
-                return visual;
+                return item.Visual;
             }
         }
 
@@ -66,4 +70,12 @@ internal static class PointerTarget
             }
         }
     }
+
+    private static bool IsBesideScreen(Vector2 pixel) => pixel.X < 0f || pixel.X >= Screen.Width;
+
+    private static bool Covers(in DrawItem item, Vector2 point) =>
+        item.Clip?.Contains(point) != false
+        && item.Visual.Object.Area is { } area
+        && Matrix3x2.Invert(item.Matrix, out var toLocal)
+        && area.Rectangle.Contains(Vector2.Transform(point, toLocal));
 }
