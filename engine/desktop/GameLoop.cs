@@ -10,6 +10,9 @@ internal sealed class GameLoop : Game
     // A turn may begin a little early, or displays with other rates than 60 would show only every second picture.
     private const double ShortestTurn = 0.78;
 
+    // Enough for a player who looks at another window.
+    private const int UnfocusedFrameRate = 30;
+
     // Below it, small letters cannot be read.
     private const float SmallestScale = 0.4f;
 
@@ -40,7 +43,6 @@ internal sealed class GameLoop : Game
         _icon = icon;
         Window.AllowUserResizing = true;
         IsMouseVisible = true;
-        InactiveSleepTime = TimeSpan.Zero;
     }
 
     protected override void Initialize()
@@ -114,9 +116,13 @@ internal sealed class GameLoop : Game
 
     private void KeepFrameRate()
     {
-        if (_frameRate != Screen.FrameRate)
+        // Only the reminders need a minimised window.
+        InactiveSleepTime = _events.IsMinimized ? TimeSpan.FromSeconds(0.25) : TimeSpan.Zero;
+
+        var frameRate = IsActive ? Screen.FrameRate : Math.Min(Screen.FrameRate, UnfocusedFrameRate);
+        if (_frameRate != frameRate)
         {
-            _frameRate = Screen.FrameRate;
+            _frameRate = frameRate;
             MaxElapsedTime = TimeSpan.FromSeconds(1);
             TargetElapsedTime = TimeSpan.FromSeconds(ShortestTurn / _frameRate);
 
