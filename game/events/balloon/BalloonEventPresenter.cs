@@ -74,14 +74,18 @@ public sealed class BalloonEventPresenter : WindowPresenter
 
     private void ReceiveRewardIfNeeded()
     {
-        var reward = MasterDataAccessor.BalloonEventRewardMasterData.FindRewardGroup(EventMaster.EventId)
-            .Where(static reward => Balloon.CanReceiveReward(reward.Stage)).MinBy(static reward => reward.Stage);
-        if (reward == null || _hasLeftStack)
+        if (_hasLeftStack)
         {
             return;
         }
 
-        if (reward.Stage + 1 == EventMaster.StageCount)
+        var reward = MasterDataAccessor.BalloonEventRewardMasterData.FindRewardGroup(EventMaster.EventId)
+            .Where(static reward => Balloon.CanReceiveReward(reward.Stage)).MinBy(static reward => reward.Stage);
+        if (reward == null)
+        {
+            CloseIfFinished();
+        }
+        else if (reward.Stage + 1 == EventMaster.StageCount)
         {
             _blocker.SetActive(true);
             _view.PlayClearAnimation(() => Pay(reward, OpenClearWindow));
@@ -160,7 +164,15 @@ public sealed class BalloonEventPresenter : WindowPresenter
     private void UpdateRemainTime(int remainSec)
     {
         _view.UpdateRemainTime(remainSec);
-        if (remainSec < 1 && IsTopCanvas())
+        if (!_blocker.IsActiveItself)
+        {
+            CloseIfFinished();
+        }
+    }
+
+    private void CloseIfFinished()
+    {
+        if (!Balloon.IsStarted && IsTopCanvas())
         {
             RemoveFromStack();
         }

@@ -58,9 +58,10 @@ public sealed partial class BalloonEventPuzzleStartPresenter
             }
 
             // Without a name it has no number, and so none of the lessons that belong to a numbered stage.
-            return Cache.Find(archiveName, stageId) is { } bytes ? PuzzleStageSetting.FromJson("", PuzzleStageArchiver.DecodeJson(bytes)) : null;
+            return Cache.Find(archiveName, stageId) is not { } bytes ? null
+                : PuzzleStageSettingUtility.ReadIfValid("", PuzzleStageArchiver.DecodeJson(bytes)) ?? throw new InvalidDataException(archivePath);
         }
-        catch (Exception error) when (error is InvalidDataException or IOException or System.Text.Json.JsonException)
+        catch (Exception error) when (error is InvalidDataException or IOException)
         {
             CloudServicesManager.SendLog("LoadBalloonEventStage Fail", "Stage", $"{stageId}");
 

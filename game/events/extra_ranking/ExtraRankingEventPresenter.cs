@@ -47,10 +47,7 @@ public sealed class ExtraRankingEventPresenter : RankingListPresenter
         Ranking.UpdateRank(self?.Order ?? Ranking.CurrentRank);
         _selfCell.Follow(_list, selfIndex);
         OnUpdateCell(_selfCell.Get<RankingCell>()!, RankingEventCellData.CreateForSelf(self?.Order ?? 0, self?.Score ?? Ranking.CurrentScore));
-        if (now >= _rankingMaster.FinishedAt)
-        {
-            CloseHook = () => OpenRankingRewardWindowIfNeeded(self?.Order ?? int.MaxValue);
-        }
+        PayAtCloseIfFinished(_rankingMaster.FinishedAt, () => OpenRankingRewardWindowIfNeeded(self?.Order ?? int.MaxValue));
     }
 
     private void OnUpdateCell(RankingCell cell, RankingEventCellData data)

@@ -67,6 +67,14 @@ public sealed class RankingEventInitialGoalPresenter : WindowPresenter
 
     private IEnumerator Join(RankingEventMasterInfo eventMaster)
     {
+        if (ServerTime.UnixTimeNow >= eventMaster.FinishedAt)
+        {
+            // The newcomer would be the last of a group that has finished, and lose a league.
+            Ranking.Reset();
+            RemoveFromStack();
+            yield break;
+        }
+
         using var connecting = new ConnectingScope();
         using var request = ApiRequest.Create(Api.ApiType.JoinEventRanking, new ApiSchema.JoinEventRanking.Request
         {

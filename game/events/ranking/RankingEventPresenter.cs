@@ -70,10 +70,7 @@ public sealed class RankingEventPresenter : RankingListPresenter
             OnUpdateCell(_selfCell.Get<RankingEventCell>()!, RankingEventCellData.CreateForSelf(self.Order, self.Score));
         }
 
-        if (now >= _rankingMaster.FinishedAt)
-        {
-            CloseHook = () => OpenRankingRewardWindowIfNeeded(self?.Order ?? 0);
-        }
+        PayAtCloseIfFinished(_rankingMaster.FinishedAt, () => OpenRankingRewardWindowIfNeeded(self?.Order ?? 0));
     }
 
     private void OnUpdateCell(RankingEventCell cell, RankingEventCellData data)

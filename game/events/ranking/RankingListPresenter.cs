@@ -5,19 +5,31 @@ namespace Brindlecourt;
 /// <summary>A window that shows a list from the server, and closes when that cannot be had.</summary>
 public abstract class RankingListPresenter : WindowPresenter
 {
-    protected static int SelfUserId => UserDataAccessorManager.ProfileDataAccessor.UserId;
+    private Func<bool>? _closeHook;
 
-    /// <summary>Takes the place of the next back or close, once. It answers whether the window stays.</summary>
-    protected Func<bool>? CloseHook { get; set; }
+    protected static int SelfUserId => UserDataAccessorManager.ProfileDataAccessor.UserId;
 
     public override void OnBack()
     {
-        var hook = CloseHook;
-        CloseHook = null;
+        var hook = _closeHook;
+        _closeHook = null;
         if (hook is null || !SaveFileCache.SaveTogether(hook))
         {
             RemoveFromStack();
         }
+    }
+
+    /// <summary>After the event's end the next back or close pays, once.</summary>
+    /// <param name="pay">Answers whether the window stays.</param>
+    protected void PayAtCloseIfFinished(int finishedAt, Func<bool> pay)
+    {
+        if (HasFinished())
+        {
+            _closeHook = () => HasFinished() && pay();
+        }
+
+        // Asked at the close as well: an answer of the server may have put the clock back before the end.
+        bool HasFinished() => ServerTime.UnixTimeNow >= finishedAt;
     }
 
     protected void Fetch<TResponse>(Api.ApiType apiType, Dictionary<string, object?> query, Action<TResponse> onFetched)

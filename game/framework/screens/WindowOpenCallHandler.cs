@@ -1,7 +1,8 @@
 namespace Brindlecourt;
 
-/// <summary>Opens windows one after another: the next when the last has closed.</summary>
-public sealed class WindowOpenCallHandler : IDisposable
+/// <summary>Opens windows one after another: the next when nothing lies over the scene any more.</summary>
+/// <param name="findTop">What lies on top, also when it came from elsewhere: the goods of an offer, or a window that was handed over to.</param>
+public sealed class WindowOpenCallHandler(Func<StackableCanvas?> findTop) : IDisposable
 {
     private readonly Queue<WindowOpenCall> _openCallQueue = new();
     private bool _isShowing;
@@ -22,10 +23,10 @@ public sealed class WindowOpenCallHandler : IDisposable
 
     public void Dequeue()
     {
-        while (!_isShowing && _openCallQueue.TryDequeue(out var openCall))
+        while (!_isShowing && _openCallQueue.Count > 0)
         {
             _isShowing = true;
-            if (Open(openCall) is { } window)
+            if ((findTop() ?? Open(_openCallQueue.Dequeue())) is { } window)
             {
                 window.Closed += ShowNext;
             }

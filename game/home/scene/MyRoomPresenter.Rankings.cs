@@ -57,7 +57,7 @@ public sealed partial class MyRoomPresenter
         };
         if (hasNews)
         {
-            EnqueueAlone(OpenCurrentRankingWindow);
+            Enqueue(OpenCurrentRankingWindow);
         }
     }
 
@@ -77,29 +77,21 @@ public sealed partial class MyRoomPresenter
         switch (ExtraRanking.GetCurrentRankingEventState(now))
         {
             case ExtraRankingDataAccessor.State.RankingFinished:
-                EnqueueAlone(() => OpenExtraRankingWindow(ExtraRanking.CurrentEventMaster));
+                Enqueue(() => OpenExtraRankingWindow(ExtraRanking.CurrentEventMaster));
                 break;
             case ExtraRankingDataAccessor.State.NotStarted when PuzzleStageSettingUtility.IsExtraStage() && PuzzleData.ExtraStageNo > 0
                 && MasterDataAccessor.ExtraRankingMasterData.GetCurrentEvent(now) is { } eventMaster:
-                EnqueueAlone(() => OpenExtraRankingStartWindow(eventMaster));
+                Enqueue(() => OpenExtraRankingStartWindow(eventMaster));
                 break;
         }
     }
 
-    /// <summary>Also waits for a window that the one before has handed over to, of which the queue knows nothing.</summary>
-    private void EnqueueAlone(WindowOpenCallHandler.WindowOpenCall entry) => Enqueue(() =>
+    private StackableCanvas? OpenCurrentRankingWindow()
     {
-        if (CanvasStack.TopCanvas is not { } top)
-        {
-            return entry();
-        }
-
-        EnqueueAlone(entry);
-        return top;
-    });
-
-    private StackableCanvas? OpenCurrentRankingWindow() =>
-        Ranking.IsJoinedRanking ? OpenRankingEventWindow() : Ranking.IsEventStarted ? OpenRankingEventInitialGoalWindow() : null;
+        // Forgets an event that has ended since its entry was queued, or its button drawn.
+        Ranking.GetCurrentRankingEventState(ServerTime.UnixTimeNow);
+        return Ranking.IsJoinedRanking ? OpenRankingEventWindow() : Ranking.IsEventStarted ? OpenRankingEventInitialGoalWindow() : null;
+    }
 
     private RankingEventInitialGoalWindow OpenRankingEventInitialGoalWindow()
     {

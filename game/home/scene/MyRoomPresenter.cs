@@ -20,9 +20,11 @@ public sealed partial class MyRoomPresenter : ScenePresenter
     [FromTemplate] private AssetReference _seGoOutRoom = null!;
 
     private readonly CompositeDisposable _disposables = [];
-    private readonly WindowOpenCallHandler _windowOpenCallHandler = new();
+    private readonly WindowOpenCallHandler _windowOpenCallHandler;
     private Routine? _loadCharacterRoutine;
     private RoomCharacterPopup.PaddingFlag _characterPopupFlag;
+
+    public MyRoomPresenter() => _windowOpenCallHandler = new WindowOpenCallHandler(() => CanvasStack.TopCanvas);
 
     private static StoryProgressDataAccessor Progress => UserDataAccessorManager.StoryProgressDataAccessor;
 

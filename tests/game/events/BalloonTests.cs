@@ -100,17 +100,24 @@ public sealed class BalloonTests : IDisposable
 
     [Theory]
     [InlineData("damaged")]
+    [InlineData("unplayable")]
     [InlineData("unreachable")]
     public void An_archive_that_cannot_be_had_costs_nothing_and_is_fetched_next_time(string trouble)
     {
         OpenMap();
-        if (trouble == "damaged")
+        var archive = PuzzleStageDownloadManager.GetDownloadArchivePath(Row.PuzzleArchiveName!);
+        switch (trouble)
         {
-            File.WriteAllText(PuzzleStageDownloadManager.GetDownloadArchivePath(Row.PuzzleArchiveName!), "crumbs");
-        }
-        else
-        {
-            _home.Game.Server.Fail("/stages/balloon1.psa", status: 404);
+            case "damaged":
+                File.WriteAllText(archive, "crumbs");
+                break;
+            case "unplayable":
+                var noCells = PuzzleStageArchiver.EncodeJson("""{"_slotSetting":{"_infoList":[]}}""");
+                File.WriteAllBytes(archive, PuzzleStageArchiver.Create(new Dictionary<string, byte[]> { ["1"] = noCells }));
+                break;
+            default:
+                _home.Game.Server.Fail("/stages/balloon1.psa", status: 404);
+                break;
         }
 
         _home.Press("PlayButton");
@@ -147,6 +154,20 @@ public sealed class BalloonTests : IDisposable
         CloseTop();
         _home.Game.World.Run(1);
         Assert.Equal((null, 1200, false), (_home.Top, Coins, _home.View.BalloonEventButton.IsActive));
+    }
+
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(3, 200)]
+    [InlineData(10, 1200)]
+    public void What_the_chain_has_earned_is_paid_also_when_the_event_ends_during_the_flight(int clears, int coins)
+    {
+        Clear(clears);
+        _home.Enter();
+        ServerTime.UpdateServerTime(Row.FinishedAt);
+        _home.Game.World.RunUntil(() => _home.Top is null || (_home.Top is not BalloonEventWindow && CloseTop()));
+        _home.Game.World.Run(1);
+        Assert.Equal((coins, true), (Coins, _home.View.IsUiShown));
     }
 
     [Theory]

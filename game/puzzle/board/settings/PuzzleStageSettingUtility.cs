@@ -84,6 +84,20 @@ public static partial class PuzzleStageSettingUtility
         return stageNo;
     }
 
+    /// <summary>None for a text that is no stage, or one that cannot be played.</summary>
+    public static PuzzleStageSetting? ReadIfValid(string name, string json)
+    {
+        try
+        {
+            return PuzzleStageSetting.FromJson(name, json) is { } setting && setting.IsValid() ? setting : null;
+        }
+        catch (JsonException exception)
+        {
+            CloudServicesManager.AddLog($"{name}: {exception.Message}");
+            return null;
+        }
+    }
+
     /// <summary>As before <see cref="Init"/>: whoever asks for a stage waits.</summary>
     internal static void Close() => ThisRun.IsInitialized = false;
 
@@ -96,19 +110,6 @@ public static partial class PuzzleStageSettingUtility
         }
 
         return ThisRun.CurrentStageSetting ?? GetDefaultStage(stageName);
-    }
-
-    private static PuzzleStageSetting? ReadIfValid(string name, string json)
-    {
-        try
-        {
-            return PuzzleStageSetting.FromJson(name, json) is { } setting && setting.IsValid() ? setting : null;
-        }
-        catch (JsonException exception)
-        {
-            CloudServicesManager.AddLog($"{name}: {exception.Message}");
-            return null;
-        }
     }
 
     private static PuzzleStageSetting GetDefaultStage(string insteadOf)

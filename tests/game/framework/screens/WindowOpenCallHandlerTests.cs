@@ -3,8 +3,10 @@ namespace Brindlecourt.Tests;
 public sealed class WindowOpenCallHandlerTests : IDisposable
 {
     private readonly TestScene _scene = new();
-    private readonly WindowOpenCallHandler _queue = new();
+    private readonly WindowOpenCallHandler _queue;
     private readonly List<string> _opened = [];
+
+    public WindowOpenCallHandlerTests() => _queue = new WindowOpenCallHandler(() => _scene.Stack.TopCanvas);
 
     public void Dispose() => _scene.Dispose();
 
@@ -21,6 +23,20 @@ public sealed class WindowOpenCallHandlerTests : IDisposable
         _scene.Stack.TopCanvas!.OnAfterCloseAnimation = null;
         _scene.Stack.TopCanvas.RemoveFromStack();
         Assert.Equal(["bonus", "news"], _opened);
+    }
+
+    [Fact]
+    public void The_next_window_waits_for_what_the_last_has_left_on_the_screen()
+    {
+        Enqueue("sale");
+        Enqueue("news");
+        var sale = _scene.Stack.TopCanvas!;
+        var goods = _scene.Stack.Push(TestCanvas.Make());
+        sale.RemoveFromStack();
+        Assert.Equal(["sale"], _opened);
+
+        goods.RemoveFromStack();
+        Assert.Equal(["sale", "news"], _opened);
     }
 
     [Fact]
