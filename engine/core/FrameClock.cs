@@ -12,6 +12,7 @@ public sealed class FrameClock : TimeProvider
     private readonly long _start;
     private readonly List<FrameTimer> _timers = [];
     private TimeSpan _stepped;
+    private TimeSpan _slept;
 
     internal FrameClock(TimeProvider? source)
     {
@@ -26,12 +27,15 @@ public sealed class FrameClock : TimeProvider
 
     public override TimeZoneInfo LocalTimeZone => _source?.LocalTimeZone ?? TimeZoneInfo.Utc;
 
-    public override DateTimeOffset GetUtcNow() => _source?.GetUtcNow() ?? FirstDay + _stepped;
+    public override DateTimeOffset GetUtcNow() => _source?.GetUtcNow() ?? FirstDay + _stepped + _slept;
 
     public override long GetTimestamp() => Elapsed.Ticks;
 
-    /// <summary>Lets time pass without frames, as while the machine sleeps. Only for a clock without a source.</summary>
+    /// <summary>Lets time pass without frames, as between two runs of the program. Only for a clock without a source.</summary>
     public void Skip(TimeSpan time) => _stepped += time;
+
+    /// <summary>The machine sleeps: the date goes on, and real time stands still. Only for a clock without a source.</summary>
+    public void Sleep(TimeSpan time) => _slept += time;
 
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
     {

@@ -2,7 +2,7 @@ namespace Brindlecourt.Engine;
 
 /// <summary>
 /// The three clocks. Game time runs at <see cref="Scale"/> and never jumps; screen time runs with the frames; real time also
-/// counts in the background and while the machine sleeps.
+/// counts in the background. Whether it does while the machine sleeps depends on the system; the date always goes on.
 /// </summary>
 public static class Time
 {

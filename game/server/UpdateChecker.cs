@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Text.Json;
 
 namespace Brindlecourt;
 
@@ -10,15 +11,22 @@ public sealed class UpdateChecker : SingletonBehaviour<UpdateChecker>
 {
     public const int MIN_INTERVAL = 600;
 
+    private const double SleepSeconds = 60;
+    private const float RetrySeconds = 10f;
+
     private double _elapsedSec;
+    private double _dateAheadOfRealTime = double.PositiveInfinity;
     private double? _pauseTime;
     private (int Master, string? Puzzle, string? Resource) _currentVersions = (0, "", "");
     private Routine? _presentRoutine;
+    private Routine? _wakeRoutine;
 
     public bool NeedUpdate { get; private set; }
 
     /// <summary>From the title's hand-over until a poll fails or the title comes again.</summary>
     public bool EnableCheckUpdate { get; set; }
+
+    private bool IsWaking => _wakeRoutine is { IsRunning: true };
 
     private static int CheckInterval =>
         Math.Max(MIN_INTERVAL, MasterDataAccessor.ConstMasterData.GetConstInt("server_update_check_interval", 0));
@@ -41,10 +49,35 @@ public sealed class UpdateChecker : SingletonBehaviour<UpdateChecker>
 
     protected override void OnStart() => StartRoutine(CheckUpdate());
 
+    protected override void OnUpdate()
+    {
+        var ahead = (Time.Clock.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds - Time.RealNow;
+        if (ahead > _dateAheadOfRealTime + SleepSeconds && !IsWaking)
+        {
+            _wakeRoutine = StartRoutine(FetchAfterSleep());
+        }
+
+        _dateAheadOfRealTime = ahead;
+    }
+
     protected override void OnBackground(bool isInBackground)
     {
         _elapsedSec += Math.Max(0, Time.RealNow - (_pauseTime ?? Time.RealNow));
         _pauseTime = isInBackground ? Time.RealNow : null;
+    }
+
+    private static (int Master, string? Puzzle, string? Resource)? ReadVersions(ApiRequest request)
+    {
+        try
+        {
+            return request.Succeeded && request.DeserializeResponse<ApiSchema.FetchUpdate.Response>() is { } response
+                ? (response.master_data_version, response.puzzle_catalog, response.resource_catalog)
+                : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
     }
 
     private static IEnumerator SendPresentApi()
@@ -74,23 +107,39 @@ public sealed class UpdateChecker : SingletonBehaviour<UpdateChecker>
 
             if (EnableCheckUpdate && !NeedUpdate)
             {
-                // A routine of its own: an answer that cannot be read ends that poll, not the timer.
-                yield return StartRoutine(FetchUpdate(), onFailed: _ => EnableCheckUpdate = false);
+                yield return FetchUpdate(onFailed: () => EnableCheckUpdate &= IsWaking);
             }
         }
     }
 
-    private IEnumerator FetchUpdate()
+    /// <summary>
+    /// While the machine sleeps, the game's time stands still, and the next answer of the server brings it along. Right after
+    /// waking the line is often not back, so this asks until there is an answer.
+    /// </summary>
+    private IEnumerator FetchAfterSleep()
+    {
+        for (var hasFailed = true; hasFailed;)
+        {
+            hasFailed = false;
+            yield return FetchUpdate(onFailed: () => hasFailed = true);
+            if (hasFailed)
+            {
+                yield return Wait.ScreenSeconds(RetrySeconds);
+            }
+        }
+    }
+
+    private IEnumerator FetchUpdate(Action onFailed)
     {
         using var request = ApiRequest.Create(Api.ApiType.FetchUpdate);
         yield return request.Send();
-        if (request.Succeeded && request.DeserializeResponse<ApiSchema.FetchUpdate.Response>() is { } response)
+        if (ReadVersions(request) is { } versions)
         {
-            NeedUpdate = _currentVersions != (response.master_data_version, response.puzzle_catalog, response.resource_catalog);
+            NeedUpdate = versions != _currentVersions;
         }
         else
         {
-            EnableCheckUpdate = false;
+            onFailed();
         }
     }
 }

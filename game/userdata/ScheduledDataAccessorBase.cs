@@ -9,8 +9,8 @@ namespace Brindlecourt;
 public abstract class ScheduledDataAccessorBase
 {
     private readonly UserDataObject<int> _currentTermId;
-    private readonly UserDataObject<int> _scheduledEndTime;
-    private readonly UserDataObject<int> _scheduledReopenTime;
+    private readonly SavedTime _scheduledEndTime;
+    private readonly SavedTime _scheduledReopenTime;
     private readonly UserDataObject<int> _lastTriggeredTermId;
     private readonly UserDataObject<int> _currentState;
 
@@ -18,8 +18,8 @@ public abstract class ScheduledDataAccessorBase
         string termIdKey, string endTimeKey, string reopenTimeKey, string lastTriggeredTermIdKey, string stateKey)
     {
         _currentTermId = new UserDataObject<int>(termIdKey, 0);
-        _scheduledEndTime = new UserDataObject<int>(endTimeKey, 0);
-        _scheduledReopenTime = new UserDataObject<int>(reopenTimeKey, 0);
+        _scheduledEndTime = new SavedTime(endTimeKey);
+        _scheduledReopenTime = new SavedTime(reopenTimeKey);
         _lastTriggeredTermId = new UserDataObject<int>(lastTriggeredTermIdKey, -1);
         _currentState = new UserDataObject<int>(stateKey, (int)ScheduleState.NotReachedOpenLevel);
     }
@@ -63,6 +63,8 @@ public abstract class ScheduledDataAccessorBase
 
     public ScheduleState UpdateCurrentState()
     {
+        _scheduledEndTime.BringForward(ServerTime.UnixTimeNow, OpenTermSeconds);
+        _scheduledReopenTime.BringForward(ServerTime.UnixTimeNow, OpenTermSeconds + WaitTermSeconds);
         var state = GetCurrentState();
         _currentState.Update((int)state);
         return state;

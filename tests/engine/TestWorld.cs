@@ -59,10 +59,10 @@ public sealed class TestWorld : IDisposable
     /// <summary>An empty world in the place of this one. The date goes on.</summary>
     public void Renew()
     {
-        var elapsed = Time.Clock.Elapsed;
+        var date = Time.Clock.GetUtcNow();
         _world.Dispose();
         _world = new World();
-        Time.Clock.Skip(elapsed);
+        Time.Clock.Skip(date - Time.Clock.GetUtcNow());
     }
 
     /// <summary>The player closes the window.</summary>

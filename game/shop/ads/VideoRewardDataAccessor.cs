@@ -115,7 +115,9 @@ public sealed class VideoRewardDataAccessor
         public int GetCount(int currentUnixTime)
         {
             var threshold = CalcThresholdTime(currentUnixTime);
-            return _withIn < 1 ? 0 : _history.Count(time => time >= threshold);
+
+            // A film seen while the date was wrong, far ahead, must not count until that date.
+            return _withIn < 1 ? 0 : _history.Count(time => time >= threshold && time <= currentUnixTime);
         }
 
         public void AddCount(int currentUnixTime)

@@ -3,7 +3,7 @@ namespace Brindlecourt;
 /// <summary>The welcome for a player who was away for days.</summary>
 public sealed class ComeBackBonusDataAccessor
 {
-    private readonly UserDataObject<int> _receivedTime = new(UserDataKey.COME_BACK_BONUS_RECEIVED_TIME, 0);
+    private readonly SavedTime _receivedTime = new(UserDataKey.COME_BACK_BONUS_RECEIVED_TIME);
 
     public bool CanReceiveBonus(int unixTime)
     {
@@ -12,7 +12,7 @@ public sealed class ComeBackBonusDataAccessor
         return MasterDataAccessor.ComeBackBonusMasterData.GetCurrentBonus(unixTime) is { } bonus
             && quitTime != 0
             && DateUtility.CountLocalDays(quitTime, unixTime) >= bonus.Span
-            && DateUtility.CountLocalDays(_receivedTime.Value, unixTime) >= bonus.Span;
+            && DateUtility.CountLocalDays(_receivedTime.BringForward(unixTime), unixTime) >= bonus.Span;
     }
 
     /// <summary>Null when no bonus is current. An id that the tables lack is left out.</summary>

@@ -238,6 +238,18 @@ public sealed class LoginTests : IDisposable
         Assert.Equal(1, _title.CountRequests("fetch_update"));
     }
 
+    [Fact]
+    public void The_games_time_comes_along_as_soon_as_the_line_is_back_after_the_machine_has_slept()
+    {
+        _title.Knock();
+        var date = ServerTime.UnixTimeNow;
+        Server.Disconnect("fetch_update", times: 2);
+        Time.Clock.Sleep(TimeSpan.FromHours(8));
+        _title.Wait(30);
+        Assert.InRange(ServerTime.UnixTimeNow - date, 8 * 3600, (8 * 3600) + 60);
+        Assert.Equal((3, true), (_title.CountRequests("fetch_update"), UpdateChecker.Instance.EnableCheckUpdate));
+    }
+
     private void StayAway(int minutes)
     {
         World.Current.SetBackground(true);

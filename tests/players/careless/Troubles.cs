@@ -39,8 +39,8 @@ internal sealed class Troubles
         ];
         _others =
         [
-            ("machine sleeps", 2, () => Sleep(ChoosePause())),
-            ("an event ends", 1, SleepUntilAnEventEnds),
+            ("machine sleeps", 2, () => Time.Clock.Sleep(ChoosePause())),
+            ("an event ends", 1, StayAwayUntilAnEventEnds),
             ("disk fails", 3, FailDisk),
             ("server stalls", 2, () => FailServer(path => Server.Stall(path))),
             ("server breaks off", 2, () => FailServer(path => Server.BreakOff(path))),
@@ -106,7 +106,7 @@ internal sealed class Troubles
         {
             _tally.Count("Troubles", "an event ends under its window");
             _session.Note("TROUBLE: the event ends");
-            SleepUntilAnEventEnds();
+            StayAwayUntilAnEventEnds();
         }
 
         if (_dice.Percent(100 * _rate / 60 * WeighFrame()))
@@ -183,22 +183,17 @@ internal sealed class Troubles
     private TimeSpan ChoosePause() =>
         _spells <= 1 ? TimeSpan.Zero : TimeSpan.FromMinutes(_dice.OneOf(0, 0, 0, 1, 35, 24 * 60, 24 * 60, _dice.Between(1, 9) * 24 * 60));
 
-    private void Sleep(TimeSpan pause)
-    {
-        World.Current.SetBackground(true);
-        Time.Clock.Skip(pause);
-        World.Current.SetBackground(false);
-    }
-
-    /// <summary>Wakes a moment before it, so that it ends under whatever is open: its own window, if that is one of them.</summary>
-    private void SleepUntilAnEventEnds()
+    /// <summary>Comes back to the game a moment before it, so that it ends under whatever is open: its own window, if that is one of them.</summary>
+    private void StayAwayUntilAnEventEnds()
     {
         var now = (int)_session.Now.ToUnixTimeSeconds();
         var ends = FindEventEnds().Where(end => end.At > now).OrderBy(static end => end.At).ToList();
         if (ends.Count > 0)
         {
             var end = ends.FirstOrDefault(static end => IsOpen(end.Window), _dice.OneOf(ends[0], _dice.OneOf(ends)));
-            Sleep(TimeSpan.FromSeconds(Math.Max(0, end.At!.Value - now - _dice.AnyScale(0.3f, 15f))));
+            World.Current.SetBackground(true);
+            Time.Clock.Skip(TimeSpan.FromSeconds(Math.Max(0, end.At!.Value - now - _dice.AnyScale(0.3f, 15f))));
+            World.Current.SetBackground(false);
         }
     }
 

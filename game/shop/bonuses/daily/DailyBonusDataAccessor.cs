@@ -4,7 +4,7 @@ namespace Brindlecourt;
 public sealed class DailyBonusDataAccessor
 {
     private readonly UserDataObject<string> _receivedItems = new(UserDataKey.DAILY_BONUS_RECEIVED_ITEMS, "");
-    private readonly UserDataObject<int> _receivedTime = new(UserDataKey.DAILY_BONUS_RECEIVED_TIME, 0);
+    private readonly SavedTime _receivedTime = new(UserDataKey.DAILY_BONUS_RECEIVED_TIME);
     private readonly UserDataObject<string> _bonusKey = new(UserDataKey.DAILY_BONUS_CURRENT_KEY, "");
 
     private static string Language => UserDataAccessorManager.ProfileDataAccessor.CurrentLanguage;
@@ -20,7 +20,7 @@ public sealed class DailyBonusDataAccessor
         && MasterDataAccessor.DailyBonusMasterData.GetCurrentBonus(unixTime) is not null;
 
     public int CalcNextReceivableTime() =>
-        _receivedTime.Value + MasterDataAccessor.ConstMasterData.GetLocalizedConstInt("daily_bonus_interval_sec", Language, 0);
+        _receivedTime.BringForward(ServerTime.UnixTimeNow) + MasterDataAccessor.ConstMasterData.GetLocalizedConstInt("daily_bonus_interval_sec", Language, 0);
 
     public bool NeedReset(DailyBonusMasterInfo master) => master.Key != _bonusKey.Value;
 

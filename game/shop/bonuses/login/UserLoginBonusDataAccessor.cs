@@ -7,7 +7,7 @@ public sealed class UserLoginBonusDataAccessor
 {
     private const int SeedCount = 10000;
 
-    private readonly UserDataObject<int> _receivedTime = new(UserDataKey.LOGIN_BONUS_RECEIVED_TIME, 0);
+    private readonly SavedTime _receivedTime = new(UserDataKey.LOGIN_BONUS_RECEIVED_TIME);
     private readonly UserDataObject<string> _bonusKey = new(UserDataKey.LOGIN_BONUS_CURRENT_KEY, "");
     private readonly UserDataObject<int> _totalCount = new(UserDataKey.LOGIN_BONUS_TOTAL_COUNT, 0);
     private readonly UserDataObject<int> _continuousCount = new(UserDataKey.LOGIN_BONUS_CONTINUOUS_COUNT, 0);
@@ -34,7 +34,8 @@ public sealed class UserLoginBonusDataAccessor
         return loginBonusMasterToOpen is not null;
     }
 
-    public int CalcElapsedDaysFromPreviousBonus(int currentUnixTime) => DateUtility.CountLocalDays(_receivedTime.Value, currentUnixTime);
+    public int CalcElapsedDaysFromPreviousBonus(int currentUnixTime) =>
+        DateUtility.CountLocalDays(_receivedTime.BringForward(currentUnixTime), currentUnixTime);
 
     /// <summary>Before a day is paid: sets back the tracks that are broken, finished or of another period.</summary>
     public void StartLoginBonus(int currentUnixTime, LoginBonusMasterInfo? loginBonusMaster) => SaveFileCache.SaveTogether(() =>
