@@ -32,6 +32,9 @@ public sealed class UserSeasonEventDataAccessor
     /// <inheritdoc cref="PreviousScore"/>
     public bool IsPreviouslyGoldTicketActivated { get; private set; }
 
+    /// <summary>Whether this run has told the server of the gold frame that others see.</summary>
+    public bool IsGoldFrameTold { get; set; }
+
     /// <summary>A ticket was paid for after its season had ended, and waits for the next one.</summary>
     public bool IsGoldTicketReserved => _goldTicketReservation.Value == ReservationActivatedFlag;
 

@@ -21,6 +21,9 @@ public sealed partial class MyRoomPresenter
         _disposables.Add(Ranking.IsEventStartedObservable.Merge(Ranking.IsRankingJoinedObservable)
             .Subscribe(_ => _view.UpdateRankingEventButton(Ranking.CurrentEventMaster, Ranking.IsJoinedRanking)));
         _view.RankingEventButton.OnClicked = Validated(() => OpenCurrentRankingWindow());
+
+        // The game may have been closed in the celebration of the last clear.
+        PuzzleEventScores.SendScore();
     }
 
     private void RegisterExtraRankingEvent()

@@ -22,16 +22,17 @@ public sealed partial class MyRoomPresenter
     private static void OnGoldTicketStatusChanged(bool isGoldTicketActive)
     {
         UpdateMaxLife(isGoldTicketActive);
-        if (isGoldTicketActive)
+        if (isGoldTicketActive && !Season.IsGoldFrameTold)
         {
             GlobalApiRequest.SendUpdateProfileIcon();
         }
+
+        Season.IsGoldFrameTold = isGoldTicketActive && Profile.IsLoggedIn;
     }
 
     private void RegisterSeasonEvent()
     {
-        _disposables.Add(Season.GoldTicketStatus.Skip(1).Subscribe(OnGoldTicketStatusChanged));
-        UpdateMaxLife(Season.IsGoldTicketActivated);
+        _disposables.Add(Season.GoldTicketStatus.Subscribe(OnGoldTicketStatusChanged));
         _view.SeasonEventButton.OnAutoHidden = static () => Season.FinishEventIfNeeded(ServerTime.UnixTimeNow);
         if (!Season.IsEventUnlocked())
         {
@@ -72,21 +73,18 @@ public sealed partial class MyRoomPresenter
             return;
         }
 
-        if (Season.IsStarted(now, out var season))
+        var hasNews = Season.IsStarted(now, out var season)
+            ? Season.HasLevelUpOccurred(season) || Season.CanReceiveBonusTreasure(season)
+            : Season.StartEventIfNeeded(now);
+        if (Season.IsStarted(now, out _) && !Season.IsTutorialFinished)
         {
-            if (Season.HasLevelUpOccurred(season) || Season.CanReceiveBonusTreasure(season))
-            {
-                Enqueue(OpenSeasonEventWindow);
-            }
+            Enqueue(OpenSeasonEventIntroductionWindow);
+            Enqueue(OpenSeasonEventPointIntroductionWindow);
+            hasNews = true;
         }
-        else if (Season.StartEventIfNeeded(now))
-        {
-            if (!Season.IsTutorialFinished)
-            {
-                Enqueue(OpenSeasonEventIntroductionWindow);
-                Enqueue(OpenSeasonEventPointIntroductionWindow);
-            }
 
+        if (hasNews)
+        {
             Enqueue(OpenSeasonEventWindow);
         }
     }

@@ -25,6 +25,9 @@ public sealed class NoticeDataAccessor
         var language = UserDataAccessorManager.ProfileDataAccessor.CurrentLanguage;
         using var request = ApiRequest.Create(Api.ApiType.GetNotice, new Dictionary<string, object?> { ["language"] = language });
         yield return request.Send();
+
+        // Also when it has failed, or without a line every way home would wait for the time-out.
+        _lastCheckNoticeTime = ServerTime.UnixTimeNow;
         if (request.UnderMaintenance && presenter.CanvasStack is not null)
         {
             presenter.OpenMaintenanceDialog();

@@ -31,12 +31,21 @@ public sealed class EventScoreTests
         }
 
         Assert.Equal((10, 3, 2), (season.CurrentScore, fair.CurrentScore, prize.CurrentScore));
-        Assert.Equal(quits ? 0 : 2, stage.Game.Server.Requests.Count(static request => request.Contains("_ranking/update", StringComparison.Ordinal)));
-        if (!quits)
+        Assert.Equal(quits ? 0 : 2, CountUploads());
+        if (quits)
+        {
+            stage.Game.Restart();
+            stage.Game.LogIn();
+            stage.Game.GoTo(SceneName.MyRoom);
+            Assert.Equal(2, CountUploads());
+        }
+        else
         {
             var record = TestCalendar.ParametersOf("finished_puzzle");
             Assert.Equal((1, 12, 0), ((int)record["league_id"]!, (int)record["current_rank"]!, (int)record["current_consecutive_clear_num"]!));
             Assert.InRange((int)record["time_until_timeup"]! - (fair.CurrentEventMaster!.FinishedAt - ServerTime.UnixTimeNow), 0, 30);
         }
+
+        int CountUploads() => stage.Game.Server.Requests.Count(static request => request.Contains("_ranking/update", StringComparison.Ordinal));
     }
 }

@@ -197,7 +197,7 @@ public sealed class PuzzleClearProducer : Behaviour
 
     private void FinishGetStarProduction()
     {
-        PuzzleEventScores.SendScore(PuzzleModeHandlerLocator.Handler!);
+        PuzzleEventScores.SendScore();
         OpenBankIfNeeded();
     }
 

@@ -7,6 +7,12 @@ public static class PuzzleEventScores
 {
     private static ProfileDataAccessor Profile => UserDataAccessorManager.ProfileDataAccessor;
 
+    private static RankingEventDataAccessor Ranking => UserDataAccessorManager.RankingEventDataAccessor;
+
+    private static ExtraRankingDataAccessor ExtraRanking => UserDataAccessorManager.ExtraRankingDataAccessor;
+
+    private static RunValues ThisRun => RunState.Of<RunValues>();
+
     private static bool CanCompete => Profile.IsEnableToJoinRanking && Profile.IsLoggedIn;
 
     public static void Add(IPuzzleModeHandler handler, PuzzleScore score, Func<ExtraRankingGoalType, int> getExtraRankingScore)
@@ -18,43 +24,56 @@ public static class PuzzleEventScores
 
         if (CanCompete && handler.IsRankingEventEnabled(out var ranking))
         {
-            UserDataAccessorManager.RankingEventDataAccessor.AddScore(score.CalcEventScore(ranking.GoalType));
+            Ranking.AddScore(score.CalcEventScore(ranking.GoalType));
         }
 
         if (CanCompete && handler.IsExtraRankingEventEnabled(out var extraRanking))
         {
-            UserDataAccessorManager.ExtraRankingDataAccessor.AddScore(getExtraRankingScore(extraRanking.GoalType));
+            ExtraRanking.AddScore(getExtraRankingScore(extraRanking.GoalType));
         }
     }
 
-    /// <summary>Uploads the totals, beyond the end of the scene. A failure is silent, for the next upload makes up for it.</summary>
-    public static void SendScore(IPuzzleModeHandler handler)
+    /// <summary>
+    /// Uploads the totals that this run has not sent yet, beyond the end of the scene. A failure is silent, for the next upload
+    /// makes up for it.
+    /// </summary>
+    public static void SendScore()
     {
         if (!CanCompete)
         {
             return;
         }
 
-        if (handler.IsRankingEventEnabled(out var ranking) && UserDataAccessorManager.RankingEventDataAccessor.IsJoinedRanking)
+        if (Ranking is { IsJoinedRanking: true, CurrentEventMaster: { } ranking })
         {
-            SceneNavigator.Instance.StartRoutine(Send(Api.ApiType.UpdateEventRanking, new ApiSchema.UpdateEventRankingScore.Request
+            SendIfNew(Api.ApiType.UpdateEventRanking, ranking.EventId, Ranking.CurrentScore, new ApiSchema.UpdateEventRankingScore.Request
             {
                 event_id = ranking.EventId,
                 user_id = Profile.UserId,
-                score = UserDataAccessorManager.RankingEventDataAccessor.CurrentScore,
-            }));
+                score = Ranking.CurrentScore,
+            });
         }
 
-        if (handler.IsExtraRankingEventEnabled(out var extraRanking))
+        if (ExtraRanking.CurrentEventMaster is { } extraRanking)
         {
-            SceneNavigator.Instance.StartRoutine(Send(Api.ApiType.UpdateExtraRanking, new ApiSchema.UpdateExtraRankingScore.Request
+            SendIfNew(Api.ApiType.UpdateExtraRanking, extraRanking.EventId, ExtraRanking.CurrentScore, new ApiSchema.UpdateExtraRankingScore.Request
             {
                 event_id = extraRanking.EventId,
                 user_id = Profile.UserId,
-                score = UserDataAccessorManager.ExtraRankingDataAccessor.CurrentScore,
+                score = ExtraRanking.CurrentScore,
                 profile_icon = Profile.CurrentProfileIconId,
                 gold_frame_finished_at = UserDataAccessorManager.SeasonEventDataAccessor.GoldTicketFinishedAt(ServerTime.UnixTimeNow),
-            }));
+            });
+        }
+    }
+
+    private static void SendIfNew<T>(Api.ApiType apiType, int eventId, int score, T record)
+        where T : class
+    {
+        if (ThisRun.Sent.GetValueOrDefault(apiType) != (eventId, score))
+        {
+            ThisRun.Sent[apiType] = (eventId, score);
+            SceneNavigator.Instance.StartRoutine(Send(apiType, record));
         }
     }
 
@@ -63,5 +82,14 @@ public static class PuzzleEventScores
     {
         using var request = ApiRequest.Create(apiType, record);
         yield return request.Send();
+        if (!request.Succeeded)
+        {
+            ThisRun.Sent.Remove(apiType);
+        }
+    }
+
+    private sealed class RunValues
+    {
+        public Dictionary<Api.ApiType, (int EventId, int Score)> Sent { get; } = [];
     }
 }
