@@ -222,19 +222,20 @@ internal sealed partial class Traveller
         {
             Tap("CloseButton", bank.Object);
         }
-        else if (World.Find<PuzzleGetStarProductionUI>() is not { Clickable: true } result)
+        else if (World.Find<PuzzleGetStarProductionUI>() is not { } result)
         {
             // Every other celebration is watched to its end.
             Tap(Today.Cleared % 2 == 0 ? null : Sight.Find("SkipButton"));
         }
-        else if (_game.IsOver)
+        else if (!_game.IsOver)
         {
-            Tap(result.Object);
+            // Before the order shows its presents: by then all of it is paid.
+            BookResult(result.Object);
+            _session.Wait(1);
         }
         else
         {
-            _session.Wait(1);
-            BookResult(result.Object);
+            Tap(result.Clickable ? result.Object : null);
         }
     }
 
