@@ -19,6 +19,7 @@ public sealed class StoreSheet : SystemOverlay
         _onCancel = onCancel;
         _buyButton.AddSafeClickEvent(() => Close(onBuy));
         _cancelButton.AddSafeClickEvent(OnBack);
+        InputGuard.Cover(Object, InputGuard.DoubleClickSeconds);
     }
 
     protected override void OnBack() => Close(_onCancel);

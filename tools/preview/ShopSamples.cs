@@ -29,6 +29,10 @@ internal static class ShopSamples
             case CurrencyBreakdownDialog dialog: dialog.Show(); break;
             case ShopItemCurrencyBreakdownDialog dialog: dialog.Show(feast); break;
             case SingleItemPurchaseWindow single: single.Show(PuzzleSupportItemTypes.SupportItem3); break;
+            case PuzzleLifeShortageDialog lives:
+                UserDataAccessorManager.StaminaDataAccessor.ConsumePuzzleLife(5);
+                lives.View.AdButton.Object.SetActive(true);
+                break;
             case ShopWindow shop: WithOffersOpen(shop.Show); break;
             case OfferWindow offer: WithOffersOpen(offer.Show); break;
             case LoginBonusWindow login: ShowTenthMorning(login); break;

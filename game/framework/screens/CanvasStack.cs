@@ -80,7 +80,7 @@ public sealed class CanvasStack : Behaviour
         target.OnCanvasAfterPoppedFromStack();
         target.OnAfterPoppedFromStack?.Invoke();
         target.CanvasStack = null;
-        Cover(target);
+        StackableCanvasSeparator.Cover(target.Object);
         target.PlayCloseAnimation(() => Finish(target));
         target.PlaySubCloseAnimation();
     }
@@ -119,15 +119,6 @@ public sealed class CanvasStack : Behaviour
 
     private T Instantiate<T>(T template)
         where T : StackableCanvas => template.Object.Copy(_root).Get<T>()!;
-
-    /// <summary>A closing window takes no more taps, but still keeps them from what lies beneath.</summary>
-    private static void Cover(StackableCanvas target)
-    {
-        var cover = new SceneObject("Cover", target.Object);
-        cover.AddComponent<Area>().FillParent();
-        cover.AddComponent<TouchSurface>();
-        cover.AddComponent<StackableCanvasSeparator>();
-    }
 
     /// <summary>A mistake in a callback must not leave a window behind that keeps all taps for ever.</summary>
     private void Finish(StackableCanvas target)

@@ -185,7 +185,12 @@ public sealed partial class MyRoomPresenter : ScenePresenter
         if (PuzzleData.IsPuzzleLifeShortageToContinue)
         {
             PuzzleData.IsPuzzleLifeShortageToContinue = false;
-            Enqueue(OpenPuzzleLifeShortageWindow);
+            Enqueue(() =>
+            {
+                var dialog = OpenPuzzleLifeShortageWindow();
+                InputGuard.Cover(dialog.Object, InputGuard.SurpriseSeconds);
+                return dialog;
+            });
             return true;
         }
 

@@ -59,7 +59,7 @@ public abstract class PurchasePresenter : WindowPresenter
             return;
         }
 
-        OpenDialogOkCancelWithKey(
+        var question = OpenDialogOkCancelWithKey(
             "UI_CONFIRM_AGE_TITLE",
             "UI_CONFIRM_AGE_BODY",
             "UI_CONFIRM_AGE_BUTTON_OK",
@@ -70,6 +70,7 @@ public abstract class PurchasePresenter : WindowPresenter
                 WhileOpen(purchase)();
             },
             onCancel: WhileOpen(() => OpenDialogOkCancelWithKey("UI_CONFIRM_PERMISSION_FOR_PURCHASE", WhileOpen(purchase), onCancel: null)));
+        InputGuard.Cover(question.Object, InputGuard.DoubleClickSeconds);
     }
 
     /// <summary>For a dialog's answer, which comes when the dialog is gone: Escape may have closed this window meanwhile.</summary>

@@ -23,5 +23,8 @@ public sealed class PuzzleContinueWindow : BaseWindow<PuzzleContinuePresenter, P
         _headerImage.UpdateSprite(stage.Setting.DifficultyType);
         PuzzleHeaderAndFooterController.Instance.ShowResource(shouldShowStar: false);
         PuzzleUITamblin.Instance.ShowWhenContinue();
+
+        // The player may not have noticed that the moves are used up, and still be swapping.
+        InputGuard.Cover(Object, InputGuard.SurpriseSeconds);
     }
 }
