@@ -18,8 +18,9 @@ public sealed class StoryReplayCellIconCache : StoryIconLoader
     {
         foreach (var room in rooms)
         {
-            // Tamblin is in every room, so he stands only for one where he is alone.
-            var characterKey = room.Characters is [var only] ? only : room.Characters.FirstOrDefault(key => key != MASCOT_KEY);
+            // Tamblin is in every room, so he stands only for one where nobody else has been met yet.
+            var characterKey = room.Characters.FirstOrDefault(
+                key => key != MASCOT_KEY && RoomLoader.GetCharacterPositionMaster(room.RoomKey, key) is not null, MASCOT_KEY);
             if (MasterDataAccessor.CharacterMaster.GetInfo(characterKey) is { } character)
             {
                 yield return LoadSprite(character.IconAssetAddress, icon => _roomIcons[room.RoomKey] = icon);
