@@ -23,8 +23,8 @@ ja 二段目の、引き出しでございます。
 en The second drawer down.
 
 Jamb face_worry
-ja 下の部屋は、九年、毎日はたきをかけて。自分は、引き出しかい。
-en Nine years you've dusted all those rooms, and you sleep in a drawer.
+ja 下の部屋には、九年、毎晩お茶を運んで。自分は、引き出しかい。
+en Nine years you've carried tea to all those rooms, and you sleep in a drawer.
 
 Tamblin face_proud
 ja いすは、ございます。お客さま用に。
@@ -101,7 +101,7 @@ ja ただの、布でございます。
 en Only some cloth.
 
 Quill think_loop face_surprise
-ja [se=Cloth]横だん幕ですね。おかえりなさい。……こちらも、おかえりなさい。
+ja [se=Cloth]横断幕ですね。おかえりなさい。……こちらも、おかえりなさい。
 en [se=Cloth]It is a banner. Welcome Home. And this one says Welcome Home.
 
 Tamblin face_shy
@@ -181,7 +181,7 @@ en Would it be all right if I stretched out?
 Tamblin idle_loop face_sad front
 with Jamb face_smile
 ja ……わたくし、こんなに長かったのでございますね。
-en I had no idea that I was so long.
+en There is a good deal more of me than I thought.
 
 
 # Answers Never Sent
@@ -198,16 +198,16 @@ ja おや。この箱、郵便のにおいがします！
 en Hello! This box smells of post!
 
 Tamblin face_shy
-ja ネルさまのお手紙でございます。ごちそうさま、雨ですね。お皿の下に、ときどき。
-en Those are Nell's notes. Thank you. Rain later. I used to find them under the saucer.
+ja ネルさまのお手紙でございます。青い客室の夜から、毎晩一通、お皿の下に。
+en Those are Nell's notes. One under the saucer every evening, since the blue room.
 
-Rollo think_loop
-ja すきま風だと、言っていませんでしたか。
-en Didn't you say it was a draught?
+Rollo think_loop side_down
+ja 質問！　こちらの、もっと厚い束は！
+en Question! What's this bundle? It's a lot fatter!
 
 Tamblin idle_loop face_shy
-ja お名乗りにならないので、そういうことに。……こちらの束は、その返事でございます。
-en She seemed to prefer it. And this bundle is my answers.
+ja わたくしの返事でございます。雨ですね、と書いてくださったので、つい、七枚ほど。
+en Those are my answers. She had written that it might rain. I found I had seven pages to say.
 
 Rollo surprise face_surprise
 ja 出していないのですか！　一通も！
@@ -363,7 +363,7 @@ ja 板一枚だね。九年、二人の間にあったのは。
 en One plank. That's all there was between you, nine years.
 
 Nell face_shy
-ja ね言、聞こえていました。おかえりなさいませ、その三十八、って。
+ja ねごと、聞こえていました。おかえりなさいませ、その三十八、って。
 en You talk in your sleep. Welcome home, number thirty-eight.
 
 Tamblin idle_loop face_smile side_up
@@ -377,7 +377,7 @@ ja [se=BellBelltower]十番目。ベルの塔でございます。……ネル�
 en [se=BellBelltower]The tenth bell. The tower. Nell?
 
 Nell peek face_surprise
-ja わたしじゃ、ありません。ここにいます。
+ja わたしじゃありません。ここにいます。
 en It isn't me. I'm here.
 
 left Voice

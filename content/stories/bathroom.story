@@ -79,6 +79,20 @@ Quill pluck
 ja ゆかがあるのは、当たり前です。羽根は、半分。
 en A floor is the least one expects. Half a feather.
 
+center Voice
+
+Voice
+with Quill face_surprise
+with Tamblin face_surprise
+ja [se=Pipes,volume=0.5][character_name=Voice,name=七つ目のじゃ口]……もう半分も、あげてください。
+en [se=Pipes,volume=0.5][character_name=Voice,name=The Seventh Tap]Oh, do give them the other half.
+
+center nobody
+
+Quill face_proud
+ja 点数のことは、じゃ口とは、ご相談いたしません。
+en I do not discuss my marks with taps.
+
 Quill inspect side_down
 ja ……顔が、うつりますね。めがねのくもりまで。
 en I can see my face in it. I can see that my glasses need wiping.
@@ -157,10 +171,20 @@ en Shh. Warm pipes carry sound. There's something coming down.
 
 music fadeout
 
+center Voice
+
+Voice
+with Jamb side_up
+with Tamblin side_up
+ja [se=HummedTune][character_name=Voice,name=管の中][text_speed=0.42]<size=56>♪♪♪♪♪♪♪♪♪♪</size>
+en [se=HummedTune][character_name=Voice,name=In the Pipes][text_speed=0.42]<size=56>♪♪♪♪♪♪♪♪♪♪</size>
+
+center nobody
+
 Tamblin idle_loop face_surprise side_up
 with Jamb side_up
-ja [se=HummedTune][wait=5]……あの曲でございます。
-en [se=HummedTune][wait=5]It is the tune.
+ja ……あの曲でございます。
+en It is the tune.
 
 Jamb face_worry side_up
 ja 止まったね。最後の音の前で。
@@ -266,7 +290,7 @@ ja タンブリンと申します。九年も、ごあいさつがおくれま�
 en My name is Tamblin. I am nine years late in saying so.
 
 Voice
-ja 知っています。タンバリンでは、ないんですよね。
+ja 知っています。タンバリンではないんですよね。
 en I know. Not Tambourine.
 
 Voice

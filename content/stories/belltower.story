@@ -55,6 +55,10 @@ scene belltower01
 right Tamblin
 center Nell
 
+Tamblin think_loop face_shy
+ja 家のてっぺん。……わたくしの部屋の、ことでしたか。
+en Top of the house. She meant my room.
+
 Tamblin worry face_worry front
 ja 立ったままでは、うかがえそうにございません。どこか、すわるところを。
 en I do not think that I can hear it standing. Might there be somewhere to sit?
@@ -62,11 +66,15 @@ en I do not think that I can hear it standing. Might there be somewhere to sit?
 do [room_object]
 
 Nell
-ja [se=Paper]読みますね。二週間たったので、帰りました。ベルを鳴らしました。
-en [se=Paper]She says, I came home after my fortnight, and I rang the bell.
+ja [se=Paper]読みますね。すぐに書くつもりが、もう一年になるのね。
+en [se=Paper]It begins, I meant to write at once, and now it has been a year.
+
+Nell
+ja 二週間たって、わたし、帰ったのよ。ベルも鳴らしたわ。
+en I did come home after my fortnight, you know. I rang the bell.
 
 Tamblin idle_loop face_surprise
-ja ……お帰りに、なっていた。
+ja ……お帰りになっていた。
 en She came home.
 
 Nell
@@ -76,8 +84,8 @@ en I waited until dusk. I see now that the house was too big for one. I quite un
 
 Nell
 with Tamblin face_sad
-ja かぎは、あなたに預けたきり。こまらせたくないので、海へもどります。
-en You have the only key, and I should hate to make a fuss. So I have gone back to the sea.
+ja かぎは、あなたに預けたきり。困らせたくなくて、海へもどったの。
+en You had the only key, and I should have hated to make a fuss. So I went back to the sea.
 
 Tamblin idle_loop face_sad
 ja その日、わたくしは、とびらの内がわにおりました。お茶を持って、夕方まで。
@@ -99,7 +107,6 @@ en The second page is stuck to the first. I'll hang it up to dry.
 # Eleven Wires
 scene belltower02
 left Jamb
-right Tamblin
 center Nell
 
 Jamb measure side_up
@@ -117,16 +124,30 @@ en Nobody can hold more than two. But today we've got Hands.
 do [se=Metal][room_object]
 
 Jamb
-ja [se=BellHall]引いてみるよ。一番、ホール。よし。
-en [se=BellHall]Let's try them. Number one, hall. Good.
+ja [se=BellKitchen]引いてみるよ。二番、台所。
+en [se=BellKitchen]Let's try them. Number two, kitchen.
 
-Tamblin face_proud
-ja [se=BellBelltower]……九番、十番。十本、すべて、お部屋に届いております。
-en [se=BellBelltower]Nine, and ten. Ten wires, and every one reaches its room.
+right Voice
+
+Voice
+with Jamb side_down
+ja [character_name=Voice,name=ずっと下から]報告！　台所です！　だれもいません！　わたしのほかは！
+en [character_name=Voice,name=From Far Below]Report! Kitchen here! There's nobody in it! Except me!
+
+Jamb face_smile
+ja [se=AllBells]よし。残りも、まとめていくよ。
+en [se=AllBells]Good. Now all the rest.
+
+right Tamblin
+
+Tamblin bow face_worry
+with Jamb face_surprise
+ja [se=Steps]お呼びでございましょうか。……十か所から。
+en [se=Steps]You rang? From ten rooms, I believe.
 
 Jamb think_loop side_up
-ja で、これが十一本目。……とちゅうで、終わってる。空中で。
-en And here's eleven. It just stops. In mid-air.
+ja 十本とも、元気だね。で、これが十一本目。……とちゅうで、終わってる。空中で。
+en That's ten in working order. And here's eleven. It just stops. In mid-air.
 
 Nell face_worry
 ja 玄関から来るほうは、かべの外です。ツタの中。
@@ -336,9 +357,19 @@ Tamblin bow face_shy
 ja ……では、もう、閉まるのをお待ちにならないので。
 en Then you will not be waiting for us to close?
 
-Quill face_proud front
+Quill face_proud
 ja 毎週、確かめに来ます。スープの日に。
 en I shall come and check every week. On soup day.
+
+Nell peek face_shy
+with Tamblin side_up
+ja ……スープの日。わたしも、行っていいですか。
+en Could I come too? On soup day?
+
+Tamblin bow face_smile side_up
+with Nell face_surprise
+ja はしのお席が、ずっとお待ちしております。
+en Your place has been waiting since the day the table was built.
 
 
 # Raise the Flag
@@ -347,8 +378,12 @@ left Rollo
 right Tamblin
 center Nell
 
+Tamblin show face_smile front
+ja 玄関に、新しいひもを付けました。古いほうは、くぎが気に入ったようで。
+en There is a new bell-pull on the front door. The old one has grown fond of its nail.
+
 Tamblin announce face_smile front
-ja 横だん幕は、九枚とも階段に。あとは、旗でございます。当家は在宅、というしるしの。
+ja 横断幕は、九枚とも階段に。あとは、旗でございます。当家は在宅、というしるしの。
 en All nine banners are on the stairs. Now for the flag. It means that the house is at home.
 
 do [room_object]
@@ -360,16 +395,21 @@ en Shall I try the bell, just once? No. You're right. We'll wait.
 
 music fadeout
 
+do [wait=2][se=BellFrontDoor][shake=0.5,strength=6][wait=1.5][next]
+with Tamblin side_down
+with Rollo side_down
+with Nell side_down
+
 Tamblin idle_loop face_surprise
 with Rollo face_surprise
 with Nell face_surprise
-ja [wait=2][se=BellFrontDoor][wait=1.5]……十一番目。
-en [wait=2][se=BellFrontDoor][wait=1.5]The eleventh.
+ja ……十一番目。
+en The eleventh.
 
 Nell face_smile
 with Rollo face_smile
 with Tamblin face_surprise
-ja わたしじゃ、ありません。家の中の、だれでも、ありません。
+ja わたしじゃありません。家の中の、だれでもありません。
 en It isn't me. It isn't anybody in the house.
 
 Tamblin bow face_shy front

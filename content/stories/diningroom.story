@@ -61,7 +61,7 @@ en Pencil marks, with names. From the floor almost to the ceiling.
 
 Jamb face_laugh
 ja せいくらべだ！　四十年ぶんの、お客のだよ。あの上のは、キリンの先生だね。
-en Heights! Forty years of guests! That top one'll be the giraffe from the school.
+en Heights! Forty years of guests! That high one'll be the giraffe from the school.
 
 Jamb measure
 ja かくす前に、足しとこう。手の人、まっすぐ立って。執事さんは、とげの先までかい。
@@ -84,6 +84,14 @@ en I'll do you twice. Rollo. Rollo with cap.
 Rollo cheer face_laugh
 ja 二人も！　ありがとうございます！
 en Two of me! Thank you!
+
+Jamb measure face_surprise side_up
+ja おや、キリンの上に、もう一本。新しいよ。しかも、天井から下へ、はかってある。
+en Hold on, there's one above the giraffe. It's fresh. And it's measured from the ceiling down.
+
+Rollo think_loop
+ja 質問！　下が、頭ですか！
+en Question! Which end is the head?
 
 do [room_object]
 
@@ -167,8 +175,8 @@ ja ……ふつう、わたくしが欠点を言うと、みなさん、おこ�
 en People are usually cross when I tell them their faults.
 
 Tamblin face_shy
-ja こんなに、よく見ていただいたのは、初めてでございますので。
-en Nobody has ever looked so closely before.
+ja みがく者は、だれかによく見ていただくのを、夢見ておりますので。
+en One polishes in the hope that somebody will look.
 
 do [overlay,end_alpha=1,duration=0.7][wait=0.6][overlay,start_alpha=1,duration=0.7][next]
 
@@ -246,21 +254,21 @@ ja ロロさんは、低いいす。大工さんは、ナプキンから遠く�
 en Rollo on a low chair. The joiner well away from the napkins. The butler to sit.
 
 Jamb think_loop
-ja へえ。ちょいと見せとくれ。いい紙だねえ。
-en Let's have a look. That's nice paper.
-
-Quill inspect front
-with Jamb chew_loop
-ja [se=Paper][user_name]さんは、窓の見える席。そのとなりが……表は、どこです。
-en [se=Paper]Dear [user_name] faces the window, and next to that comes... Where is my chart?
-
-Jamb chew_loop face_shy
-ja ……三日ぶんの味がしたよ。
-en You could taste the three days.
+with Quill face_worry
+ja [se=Paper]へえ。ちょいと見せとくれ。……いい紙だねえ。
+en [se=Paper]Let's have a look. Ooh. That's nice paper.
 
 Quill worry face_worry
-ja どうするのです！　これでは、だれがどこにすわるか、わかりません！
-en Now what? Nobody will know where to sit!
+ja 大工さん。それは、一枚しかないのです。
+en That is the only copy. Joiner. The only one.
+
+Jamb idle_loop face_shy
+ja ほら、返すよ。四すみとも、そろってるだろ。
+en Here, have it back. All four corners.
+
+Quill inspect front
+ja では、[user_name]さんは、窓の見える席。そのおとなりが……
+en Now then. Dear [user_name] faces the window, and next to that comes...
 
 Jamb face_smile
 ja もう、みんなすわってるよ。好きな相手のとなりにさ。
@@ -270,9 +278,13 @@ Quill think_loop face_surprise
 ja あら。……わたくしの両どなりも、うまっていますね。
 en Oh. But there is somebody on both sides of me.
 
-Quill write_loop face_shy front
-ja 表のとおり。……と、書いておきます。
-en Exactly as planned. I shall put that down.
+Quill idle_loop face_shy
+ja ……この表は、もう、いりません。どうぞ、めし上がれ。
+en I have no more use for this chart. Do help yourself.
+
+Jamb chew_loop face_laugh
+ja いいのかい！　……うん。三日ぶんの味がするよ。
+en You mean it? Mm. You can taste the three days.
 
 
 # Soup Is Served
@@ -308,7 +320,7 @@ ja わたしもです！　鳴らして、待って、温室に入りました�
 en So did I! I rang, and I waited, and I moved into the winter garden!
 
 Tamblin worry face_worry
-ja そんなはずは。どなたも、一度も、お鳴らしになっておりません。
+ja そんなはずは。どなたも、一度も、お鳴らしになっていません。
 en But nobody ever rang. I listened every day. Nobody ever rang.
 
 Rollo think_loop

@@ -19,7 +19,7 @@ ja 戸はひとつ。窓は閉まってる。あたしたちは、戸から来�
 en One door. Window's shut. And we came in by the door.
 
 Tamblin announce face_smile
-ja お呼びでございましょうか。スープが、まだ温こうございます。
+ja お呼びでございましょうか。スープは、まだ冷めておりません。
 en You rang? The soup is still warm.
 
 Tamblin idle_loop face_shy
@@ -28,8 +28,8 @@ ja ……。
 en No. Well.
 
 Jamb side_down
-ja ベッドも、ゆかも、ほこりで灰色だ。だれも、さわっちゃいない。
-en Bed's grey with dust. So's the floor. Nobody's touched a thing.
+ja ベッドも、ゆかも、ほこりで灰色だ。足あとは、あんたのだけだよ。
+en Bed's grey with dust. So's the floor. And the only feet in here were yours.
 
 Jamb think_loop face_surprise side_up
 ja なのに、カーテンのレールだけ、さじみたいに光ってるよ。
@@ -83,6 +83,14 @@ en I do not suppose that all those feathers count towards our score?
 Quill pluck face_proud front
 ja 入りません。入るのは、これだけ。……二本目です。
 en They do not. This one does. That makes two.
+
+Tamblin idle_loop face_surprise side_up
+ja では、あれは。まくらの羽根が一本、カーテンのレールに、きちんとかけてございます。
+en Then what about that? One from the pillow. Hung on the curtain rail, very neatly.
+
+Quill idle_loop face_surprise side_up
+ja ……わたくしのほかに、だれが点をつけるのです。
+en Who else is giving marks in this house?
 
 
 # Lost Luggage

@@ -74,7 +74,7 @@ ja [se=StoveCough][shake=0.5,strength=8]せきをしました！　今度は、�
 en [se=StoveCough][shake=0.5,strength=8]It coughed! Now it's grumbling!
 
 Tamblin nod face_smile
-ja ね起きは、どなたもあんなものでございます。……ほら、火が。
+ja ねおきは、どなたもあんなものでございます。……ほら、火が。
 en Few of us are at our best on waking. There. It has caught.
 
 Tamblin surprise face_surprise
@@ -274,7 +274,7 @@ ja カップを持つ手は、あるのにかい。
 en Just something to hold a cup with, eh?
 
 Tamblin idle_loop face_worry front
-ja ……そこは、あまり考えないようにしてまいりました。
+ja ……そこは、あまり考えないようにしております。
 en I have always tried not to dwell on that.
 
 

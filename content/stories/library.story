@@ -177,9 +177,17 @@ Tamblin nod face_proud
 ja 両方とも。
 en Both of them.
 
-Rollo cheer face_laugh front
-ja 本日は、ここまで！　残りの十四段は、[user_name]どのにゆずります！　以上！
-en That'll do for today! [user_name] may have the other fourteen! End of message!
+Rollo wobble_loop face_surprise side_up
+ja では、報告！　いちばん上のたなだけ、ほこりがありません！
+en Then report! There's dust on every shelf but the top one!
+
+Tamblin think_loop face_surprise side_up
+ja あと十四段ございます。しかも、このはしごは、今日来たばかりで。
+en That is another fourteen rungs. And this ladder only came today.
+
+Rollo salute face_laugh front
+ja 十四段は、[user_name]どのにゆずります！　以上！
+en [user_name] may have all fourteen! End of message!
 
 
 # Give the Fireplace Some Work
@@ -254,8 +262,8 @@ ja [se=Paper][object=plan,asset=BittenPlan,animation=Show]あったよ！　ほ�
 en [se=Paper][object=plan,asset=BittenPlan,animation=Show]Here it is! Look, every bell wire, all drawn in.
 
 Tamblin think_loop
-ja 一番、二番……十一番は、ホールから下へのびて、その先が……
-en One, two, three. And the eleventh runs out of the hall, and down to...
+ja 一番、二番……十一番は、ホールから外へ出て、その先が……
+en One, two, three. And the eleventh leaves the hall, goes outside, and...
 
 Tamblin surprise face_surprise
 with Jamb face_surprise

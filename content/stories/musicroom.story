@@ -75,17 +75,21 @@ Tamblin think_loop
 ja 歯医者のポルカ。ぬれたくつ下のポルカ。ポルカ第九十番、前のと同じ。
 en The Dentist Polka. The Wet Sock Polka. Polka Number Ninety, Same As The Last.
 
-Tamblin bow
-ja ジャムさま。音楽のために、お願いできますか。
-en Jamb, would you? For the sake of music.
-
-Jamb chew_loop face_laugh
-ja いいのかい！　……うん。ひどい曲ほど、さくさくしてる。
-en You mean it? Mm. The worse they are, the crispier.
+Jamb face_worry
+ja あたしは、いいよ。ポルカは、くり返しが多くてね。腹の中でも、終わらないんだ。
+en Don't look at me. Polkas repeat on you.
 
 Tamblin face_proud front
-ja 初めて、どなたかに喜ばれたことと存じます。
-en I believe it is the first time that anybody has enjoyed them.
+ja では、台所へ。お湯が、早くわきそうでございます。
+en To the kitchen with them, then. Water must boil faster to a polka.
+
+Jamb think_loop face_surprise side_down
+ja おや。このたばは、もう、そろえてあるよ。子守歌ばかり、銀の糸でむすんで。
+en Hello. This lot's been sorted already. All lullabies. Tied up in silver thread.
+
+Tamblin think_loop face_surprise side_down
+ja ……わたくしの手ぶくろと、同じ糸でございます。
+en That is the thread in my glove.
 
 
 # Dress the Windows
@@ -112,7 +116,7 @@ en Lower end secured! It's right on the floor! It's not going anywhere!
 do [se=Cloth][room_object]
 
 Jamb think_loop face_smile side_down
-ja すそが、まっすぐだ。こんなにそろったのは、初めてだよ。
+ja すそが、まっすぐだ。あたしの仕事で、いちばんだよ。
 en Look at that hem. Straightest I ever hung.
 
 Jamb nod
@@ -222,8 +226,12 @@ ja [se=FlatChord]それが、先ほどから、そうしようと。
 en [se=FlatChord]I have been trying to for some time.
 
 Quill write_loop front
-ja ハープ、執事つき。……と、書いておきます。
-en Harp, with butler. I shall put that down.
+ja ハープ、一台。執事つき。
+en One harp. With butler.
+
+Tamblin idle_loop face_smile front
+ja [se=HarpRun,pitch=0.8]お茶までには、出てまいります。
+en [se=HarpRun,pitch=0.8]I shall be out in time for tea.
 
 
 # Ask the Piano
@@ -255,10 +263,20 @@ en Every bell has its note. Dear [user_name], play them in that order.
 
 music fadeout
 
+center Voice
+
+Voice
+with Tamblin side_up
+with Quill side_up
+ja [se=HouseTune][character_name=Voice,name=ピアノ][text_speed=0.42]<size=56>♪♪♪♪♪♪♪♪♪♪</size>
+en [se=HouseTune][character_name=Voice,name=The Piano][text_speed=0.42]<size=56>♪♪♪♪♪♪♪♪♪♪</size>
+
+center nobody
+
 Tamblin idle_loop face_surprise
 with Quill face_surprise
-ja [se=HouseTune][wait=5]……曲で、ございます。
-en [se=HouseTune][wait=5]It is a tune.
+ja ……曲でございます。
+en It is a tune.
 
 Tamblin idle_loop face_shy
 ja 十日もかけて鳴るので、気がつきませんでした。
@@ -304,10 +322,20 @@ Quill think_loop face_surprise
 ja しっ。どなたか、鼻歌を。あの曲です。
 en Hush. Somebody is humming. It is our tune.
 
+center Voice
+
+Voice
+with Tamblin side_up
+with Quill side_up
+ja [se=RecordTune][character_name=Voice,name=レコード][text_speed=0.42]<size=56>♪♪♪♪♪♪♪♪♪♪……<color=#D42E5C>♪</color></size>
+en [se=RecordTune][character_name=Voice,name=The Record][text_speed=0.42]<size=56>♪♪♪♪♪♪♪♪♪♪……<color=#D42E5C>♪</color></size>
+
+center nobody
+
 Tamblin surprise face_surprise
 with Quill face_surprise
-ja [se=RecordTune][wait=6]終わりました。最後に、まるい、人なつこいベルが。
-en [se=RecordTune][wait=6]It finished. With a bell. Such a round, friendly one.
+ja 終わりました。最後に、まるい、人なつこいベルが。
+en It finished. With a bell. Such a round, friendly one.
 
 music Musicroom
 
@@ -344,15 +372,24 @@ Rollo salute
 ja わたしは、トライアングル！　ジャムどのは、のこぎり！　[user_name]どのは、ピアノ！
 en I'm on triangle! Jamb's on saw! [user_name] has the piano!
 
+Rollo cheer face_laugh
+ja タンブリンどのは、ハープです！　中から！
+en And Tamblin's on harp! From the inside!
+
 Quill write_loop
 ja わたくしは、お客です。閉まるのを待つ間だけ。どうぞ。
 en I am the audience, until you close. Begin.
 
 music fadeout
 
-Rollo flutter face_laugh
-ja [se=Concert][wait=2.5]一着です！　いちばんに、ひき終わりました！
-en [se=Concert][wait=2.5]Finished! I came first!
+do [se=Concert][wait=2.5][next]
+with Rollo flutter face_laugh
+with Tamblin cheer face_smile
+with Quill idle_loop face_worry
+
+Rollo cheer face_laugh
+ja 一着です！　いちばんに、ひき終わりました！
+en Finished! I came first!
 
 Quill inspect face_worry
 ja 四人で、四つの速さ。全員が同じ音で止まったのは、きせきです。

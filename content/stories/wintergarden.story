@@ -34,6 +34,14 @@ Rollo wobble_loop face_shy
 ja 八年です！
 en Eight years!
 
+Tamblin think_loop face_surprise
+ja その間、こちらへも、お茶をお持ちしておりましたが。
+en But I have been bringing tea in here all that time.
+
+Rollo idle_loop face_shy
+ja はちのうしろにいました！　しょうかいが、まだでしたので！
+en I hid behind a pot! We hadn't been introduced!
+
 Tamblin think_loop
 ja では、ひもを引いた方を、ごらんになりましたね。すぐ、頭の上でございます。
 en Then you will have seen who pulled the cord. It is directly above you.
@@ -48,17 +56,17 @@ scene wintergarden01
 left Rollo
 right Tamblin
 
-Tamblin bow
-ja つるのみなさま、おそれいります。少々、道をあけていただけますか。
-en I beg your pardon, vines. Might we get by?
+Tamblin curl face_surprise
+ja [se=Rustle]……失礼。つるに、足首をつかまれました。
+en [se=Rustle]Excuse me. A vine has taken me by the ankle.
 
 Rollo think_loop
-ja 返事がありません！
-en No reply!
+ja お知り合いですか！
+en Is it somebody you know?
 
-Tamblin curl face_surprise
-ja [se=Rustle]ございました。わたくしの足に、まきついておいでです。
-en [se=Rustle]There was one. It has taken me by the ankle.
+Tamblin face_shy side_down
+ja このあたりへは、九年、ごあいさつにも来ておりません。……ごもっともでございます。
+en I have not called on this corner in nine years. I see its point.
 
 Rollo salute face_surprise front
 ja [user_name]どの！　はさみを！　執事のほうは、切らないように！
@@ -79,7 +87,7 @@ ja ロロさま。お水やり、まことにありがとうございました�
 en Rollo, how very kind of you to water them.
 
 Rollo wobble_loop face_surprise
-ja わたしでは、ありません！　タンブリンどのだと思っていました！
+ja わたしではありません！　タンブリンどのだと思っていました！
 en It wasn't me! I thought it was you!
 
 Tamblin think_loop face_worry side_down
@@ -146,8 +154,8 @@ en I know of two cures.[select,text1=STORY_CHOICE_HICCUP_WATER,jump1=water,text2
 
 label water
 Tamblin nod face_smile
-ja ふん水に、お水を一ぱい。おすすめするのは、初めてでございます。[wait_tap][jump=cured]
-en A glass of water for the fountain. I have never offered it one before.[wait_tap][jump=cured]
+ja ふん水に、お水を一ぱい。雨に、かさをお貸しするようで。[wait_tap][jump=cured]
+en A glass of water for the fountain. It is a little like lending the rain an umbrella.[wait_tap][jump=cured]
 
 label fright
 Rollo flutter face_surprise
@@ -184,7 +192,7 @@ left Jamb
 right Tamblin
 
 Tamblin show face_smile front
-ja この角は、家じゅうで、いちばん日が当たります。木を一本、お招きしましょう。
+ja このすみは、家じゅうで、いちばん日が当たります。木を一本、お招きしましょう。
 en This is the sunniest corner in the house. I thought we might invite a tree.
 
 do [room_object]
@@ -217,9 +225,19 @@ Jamb think_loop
 ja ……どっちも正しいってわけかい。
 en So we're both right.
 
-Tamblin bow face_smile front
-ja そのようにいたしますのが、執事の仕事でございます。
-en That is what a butler is for.
+do [overlay,end_alpha=1,duration=0.8][wait=0.8][overlay,start_alpha=1,duration=0.8][next]
+
+Tamblin think_loop side_down
+ja 回すたび、はちに、しるしを付けております。ゆうべは、十時に休みました。
+en I chalk the pot at every turn. Last night I went to bed at ten.
+
+Jamb measure face_surprise side_down
+ja しるしは、朝の六時まであるよ。
+en These marks go on until six in the morning.
+
+Tamblin idle_loop face_surprise side_up
+ja ……ひとばんじゅう、月のほうを向いていたようでございます。
+en So it has been facing the moon. All night long.
 
 
 # One Foot Off the Ground
@@ -232,7 +250,7 @@ ja 本日、高さの練習を始めます！　目標、三十センチ！
 en Height lessons begin today! Target, one foot!
 
 Tamblin think_loop
-ja いきなりで、ございますか。十センチのいすも、ご用意できますが。
+ja いきなりでございますか。十センチのいすも、ご用意できますが。
 en So much at once? We could begin with a thick mat.
 
 Rollo wobble_loop face_worry
