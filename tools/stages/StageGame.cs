@@ -64,10 +64,8 @@ public sealed class StageGame : IPuzzleFinishObserver, IDisposable
 
     public bool IsFinishIncreaseOneColorEraserGauge => _gauge.IsFinishIncrease;
 
-    /// <remarks>Lamps lock no cell while they go, but pieces fall afterwards.</remarks>
     private bool IsAtRest =>
-        !_isShuffling && !_stage.IsWorking() && !_stage.IsTurning && !_stage.TurnEndProcessorPlayer.IsPlaying
-        && !AffectedToAdjacentMatchProcessor.IsDisappearingTogetherDisappearPiece;
+        !_isShuffling && !_stage.IsWorking() && !_stage.IsTurning && !_stage.TurnEndProcessorPlayer.IsPlaying;
 
     /// <summary>When a candle has burnt down, the moves that are left are worth nothing.</summary>
     public void FailureIfNeeded(bool isIgnoreActionCount) => _isLost |= isIgnoreActionCount;

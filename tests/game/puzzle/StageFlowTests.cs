@@ -66,6 +66,20 @@ public sealed class StageFlowTests
         Assert.Equal(windows, Engine.World.FindAll<PuzzleContinueWindow>().Count);
     }
 
+    /// <summary>The last move lights the second of two lamps. When both have gone, a red piece drops into the line that wins.</summary>
+    [Fact]
+    public void The_lamps_of_the_last_move_still_win_the_stage()
+    {
+        using var stage = new TestStage("RYBKB/PRRBK/PGGYG", moves: 1, static setting =>
+        {
+            setting.SlotSetting.GetSlotInfo(new Vector2Int(0, 0))!.PieceInfoSet.Init(new PuzzlePieceInfo(PuzzlePieceType.TogetherDisappearPiece));
+            setting.SlotSetting.GetSlotInfo(new Vector2Int(0, 1))!.PieceInfoSet.Init(new PuzzlePieceInfo(PuzzlePieceType.TogetherDisappearPiece, 1));
+        });
+        stage.Begin().Drag(new Vector2Int(4, 0), new Vector2Int(3, 0));
+        stage.WaitUntil(() => stage.GoalNum == 0 || Engine.World.Find<PuzzleContinueWindow>() != null);
+        Assert.Equal((0, Cleared), (stage.GoalNum, PuzzlePresenter.CurrentState));
+    }
+
     [Fact]
     public void A_board_that_is_stuck_ends_the_stage_all_the_same()
     {

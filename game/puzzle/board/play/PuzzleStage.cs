@@ -81,6 +81,7 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
         || PuzzleProductionGenerator.Instance.GetUsingToGoalGimmickProductionNum() > 0
         || TurnEndProcessorPlayer.FloorGimmick.IsWorking()
         || AreaGimmick.IsWorking()
+        || AffectedToAdjacentMatchProcessor.IsDisappearingTogetherDisappearPiece
         || PuzzleSniperPieceBulletShooter.IsFlying
         || SlotSet.IsWorking();
 
