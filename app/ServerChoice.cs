@@ -29,9 +29,9 @@ internal static class ServerChoice
     {
         if (Environment.GetEnvironmentVariable(Variable) is { Length: > 0 } text)
         {
-            UrlManager.SetRoot(Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
+            UrlManager.SetRoot(Uri.TryCreate(text, UriKind.Absolute, out var address) && address is { Scheme: "http" or "https", PathAndQuery: "/" }
                 ? address
-                : throw new ServerStartException($"{Variable} is '{text}'. Write an address such as http://127.0.0.1:28471."));
+                : throw new ServerStartException($"{Variable} is '{text}'. Write an address without a path, such as http://127.0.0.1:28471."));
             return null;
         }
 

@@ -19,6 +19,9 @@ internal sealed class ApiFailure(int code, int status) : Exception
 
     public static ApiFailure DeletedPlayer => new(6, 403);
 
+    /// <summary>Of the server, which mostly is the player's own.</summary>
+    public static ApiFailure DiskFull => new(7, 507);
+
     public int Code => code;
 
     public int Status => status;

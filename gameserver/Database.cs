@@ -6,7 +6,9 @@ namespace Brindlecourt.Server;
 /// <summary>The server's one SQLite file. Calls take turns at it. Statements name their values ?1, ?2 and so on.</summary>
 internal sealed class Database(ServerSettings settings) : IDisposable
 {
+    private const int BusyError = 5;
     private const int CorruptError = 11;
+    private const int FullError = 13;
     private const int NotADatabaseError = 26;
 
     private const string Schema = """
@@ -40,7 +42,7 @@ internal sealed class Database(ServerSettings settings) : IDisposable
     {
         try
         {
-            InTransaction(static () => 0);
+            Open();
         }
         catch (Exception exception) when (exception is SqliteException or IOException or UnauthorizedAccessException)
         {
@@ -60,11 +62,13 @@ internal sealed class Database(ServerSettings settings) : IDisposable
             }
             catch (SqliteException exception) when (!settings.IsShared && exception.SqliteErrorCode is CorruptError or NotADatabaseError)
             {
-                // Progress lives in the save file, and the next login makes the player again.
-                settings.Report($"{_path} is damaged. It is set aside and begun anew.");
-                Close();
-                File.Move(_path, _path + ".damaged", overwrite: true);
+                BeginAnew(exception);
                 return Transact(work);
+            }
+            catch (SqliteException exception) when (exception.SqliteErrorCode == FullError)
+            {
+                settings.Report($"There is no room for {_path}.");
+                throw ApiFailure.DiskFull;
             }
         }
     }
@@ -105,25 +109,64 @@ internal sealed class Database(ServerSettings settings) : IDisposable
 
     private T Transact<T>(Func<T> work)
     {
-        using var transaction = (_connection ?? Open()).BeginTransaction();
+        if (_connection is null)
+        {
+            Open();
+        }
+
+        using var transaction = _connection!.BeginTransaction();
         var result = work();
         transaction.Commit();
         return result;
     }
 
-    private SqliteConnection Open()
+    private void Open()
+    {
+        try
+        {
+            OpenFile();
+        }
+        catch (Exception exception) when (!settings.IsShared && IsDamage(exception))
+        {
+            BeginAnew(exception);
+        }
+    }
+
+    /// <summary>Progress lives in the save file, and the next login makes the player again: a lost database keeps nobody from playing.</summary>
+    private void BeginAnew(Exception damage)
+    {
+        settings.Report($"Cannot use {_path}: {damage.Message} It is set aside and begun anew.");
+        Close();
+        try
+        {
+            File.Move(_path, _path + ".damaged", overwrite: true);
+            OpenFile();
+        }
+        catch (Exception exception) when (IsDamage(exception))
+        {
+            settings.Report($"That failed too, and the server goes on in memory: {exception.Message}");
+            Connect(":memory:");
+        }
+    }
+
+    private void OpenFile()
     {
         Directory.CreateDirectory(settings.DataFolder);
-        if (!OperatingSystem.IsWindows())
-        {
-            File.SetUnixFileMode(settings.DataFolder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-        }
+        Connect(_path);
+    }
 
-        var options = new SqliteConnectionStringBuilder { DataSource = _path, Pooling = false, ForeignKeys = true };
+    private void Connect(string path)
+    {
+        var options = new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, ForeignKeys = true };
         _connection = new SqliteConnection(options.ToString());
         try
         {
             _connection.Open();
+            if (path == _path && !OperatingSystem.IsWindows())
+            {
+                File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+            }
+
             Execute("PRAGMA secure_delete = ON");
             if (FindText("PRAGMA quick_check(1)") != "ok")
             {
@@ -134,14 +177,17 @@ internal sealed class Database(ServerSettings settings) : IDisposable
             Execute(Schema);
             Execute("INSERT INTO server SELECT ?1 WHERE NOT EXISTS (SELECT 1 FROM server)", RandomNumberGenerator.GetHexString(64));
             transaction.Commit();
-            return _connection;
         }
-        catch (SqliteException)
+        catch
         {
             Close();
             throw;
         }
     }
+
+    /// <summary>A full disk, or a file that somebody else uses, heals by itself.</summary>
+    private static bool IsDamage(Exception exception) =>
+        exception is IOException or UnauthorizedAccessException or SqliteException { SqliteErrorCode: not (BusyError or FullError) };
 
     private void Close()
     {

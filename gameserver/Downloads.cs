@@ -34,7 +34,8 @@ internal sealed class Downloads(ServerSettings settings, OperatorFile operatorFi
 
     private FileInfo? Find(string path)
     {
-        if (Array.Find(Roots, root => path.StartsWith(root, StringComparison.Ordinal)) is not { } root)
+        // A file is no folder, though the system would forgive the slash.
+        if (path.EndsWith('/') || Array.Find(Roots, root => path.StartsWith(root, StringComparison.Ordinal)) is not { } root)
         {
             return null;
         }

@@ -3,6 +3,7 @@ using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.HttpOverrides;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 
@@ -15,6 +16,9 @@ namespace Brindlecourt.Server;
 public sealed class GameServer : IDisposable
 {
     public const int DefaultPort = 28470;
+
+    // Each may fill the memory with a backup that never ends.
+    private const int MostConnections = 200;
 
     private readonly ServerSettings _settings;
     private readonly Socket _socket;
@@ -79,6 +83,12 @@ public sealed class GameServer : IDisposable
             var api = new ApiEndpoint(_settings, _database, operatorFile);
             var downloads = new Downloads(_settings, operatorFile);
             _host = BuildHost();
+            if (_settings.IsShared)
+            {
+                // A TLS proxy on this machine calls for everybody, and says for whom.
+                _host.UseForwardedHeaders(new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedFor | ForwardedHeaders.XForwardedProto });
+            }
+
             _host.Run(context => IsApiCall(context.Request) ? api.Answer(context) : downloads.Answer(context));
             Task.Run(() => _host.StartAsync()).GetAwaiter().GetResult();
         }
@@ -114,7 +124,11 @@ public sealed class GameServer : IDisposable
         builder.Services.AddSingleton<IHostLifetime, OwnedLifetime>();
         builder.WebHost
             .UseKestrelCore()
-            .ConfigureKestrel(kestrel => kestrel.Listen(_socket.LocalEndPoint!))
+            .ConfigureKestrel(kestrel =>
+            {
+                kestrel.Limits.MaxConcurrentConnections = MostConnections;
+                kestrel.Listen(_socket.LocalEndPoint!);
+            })
             .UseSockets(sockets => sockets.CreateBoundListenSocket = _ => _socket);
         return builder.Build();
     }

@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Security.Cryptography;
-using System.Text;
 using Microsoft.AspNetCore.Http;
 
 namespace Brindlecourt.Server;
@@ -27,7 +25,6 @@ internal static class LoginCookie
             return null;
         }
 
-        var key = Convert.FromHexString(database.FindText("SELECT cookie_key FROM server")!);
-        return $"{id}.{Convert.ToHexStringLower(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes($"{id} {passwordHash}")))}";
+        return $"{id}.{Convert.ToHexStringLower(Secrets.Sign($"{id} {passwordHash}", Secrets.ReadKey(database)))}";
     }
 }

@@ -46,7 +46,7 @@ internal static class StandaloneServer
 
     private static IPEndPoint? ParseEndPoint(string url)
     {
-        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme != Uri.UriSchemeHttp)
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address is not { Scheme: "http", PathAndQuery: "/" })
         {
             return null;
         }

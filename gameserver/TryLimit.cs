@@ -8,17 +8,17 @@ internal sealed class TryLimit(TimeProvider clock)
     private const int TriesInMinute = 30;
 
     private readonly Dictionary<IPAddress, int> _tries = [];
-    private DateTimeOffset _minuteEnd;
+    private long _minuteBegan;
 
     public bool Allow(IPAddress address)
     {
         lock (_tries)
         {
-            var now = clock.GetUtcNow();
-            if (now >= _minuteEnd)
+            // Not the date, which somebody may set back.
+            if (_tries.Count == 0 || clock.GetElapsedTime(_minuteBegan) >= TimeSpan.FromMinutes(1))
             {
                 _tries.Clear();
-                _minuteEnd = now.AddMinutes(1);
+                _minuteBegan = clock.GetTimestamp();
             }
 
             return (_tries[address] = _tries.GetValueOrDefault(address) + 1) <= TriesInMinute;

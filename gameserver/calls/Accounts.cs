@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Brindlecourt.Server;
 
@@ -92,11 +93,17 @@ internal static class Accounts
     public static string? FindPasswordHash(Database database, int id) =>
         database.FindText("SELECT password_hash FROM players WHERE id = ?1", id);
 
-    public static void KeepName(Database database, int id, string? name) =>
-        database.Execute("UPDATE players SET name = ?2 WHERE id = ?1", id, string.Concat((name ?? "").EnumerateRunes().Take(LongestName)));
+    public static void KeepName(Database database, int id, string? name)
+    {
+        var kept = (name ?? "").EnumerateRunes().Where(static letter => !BreaksLines(letter)).Take(LongestName);
+        database.Execute("UPDATE players SET name = ?2 WHERE id = ?1", id, string.Concat(kept));
+    }
 
     public static void KeepIcon(Database database, int id, int icon, int frameUntil) =>
         database.Execute("UPDATE players SET icon = ?2, frame_until = ?3 WHERE id = ?1", id, icon, frameUntil);
+
+    private static bool BreaksLines(Rune letter) =>
+        Rune.GetUnicodeCategory(letter) is UnicodeCategory.Control or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator;
 
     private static bool IsDeleted(Database database, int id) => database.Has("SELECT 1 FROM deleted_players WHERE id = ?1", id);
 

@@ -10,7 +10,7 @@ internal static class EventRankings
         var request = call.Read<ApiSchema.JoinEventRanking.Request>();
         var id = call.RequirePlayer(request.user_id);
         KeepScore(call, id, request.event_id, request.score);
-        return new() { group_id = Seat(call.Database, id, request.event_id, request.league_id, fromGroup: 1).Group };
+        return new() { group_id = Seat(call, id, request.event_id, request.league_id, fromGroup: 1).Group };
     }
 
     public static void UpdateScore(Call call)
@@ -25,8 +25,10 @@ internal static class EventRankings
         var id = call.RequirePlayer();
         var eventId = call.QueryNumber("event_id");
         KeepScore(call, id, eventId, 0);
-        var (league, group) = Seat(call.Database, id, eventId, call.QueryNumber("league_id"), Math.Max(1, call.QueryNumber("group_id")));
-        var people = ListPeople(call.Database, eventId, league, group);
+        var (league, group) = Seat(call, id, eventId, call.QueryNumber("league_id"), Math.Max(1, call.QueryNumber("group_id")));
+        var people = call.Database.List(
+            $"SELECT {Standing.Columns} FROM event_scores JOIN players ON id = player WHERE event = ?1 AND league = ?2 AND group_id = ?3 ORDER BY id",
+            Standing.ReadFor(id, call.Database), eventId, league, group);
         var rivals = Find(call, eventId) is { } ranking ? call.Content.Rivals.InGroup(ranking, league, group, Seats, call.Now) : [];
         var rankers = Standing.Rank(people, rivals.Skip(people.Count)).Select(static standing => new ApiSchema.GetEventRanking.Ranker
         {
@@ -46,9 +48,9 @@ internal static class EventRankings
         id, eventId, Standing.Countable(score, Find(call, eventId), call.Now));
 
     /// <summary>Where the player sits. One who has no seat yet takes the first free one.</summary>
-    private static (int League, int Group) Seat(Database database, int id, int eventId, int league, int fromGroup)
+    private static (int League, int Group) Seat(Call call, int id, int eventId, int league, int fromGroup)
     {
-        var seat = database.List(
+        var seat = call.Database.List(
             "SELECT league, group_id FROM event_scores WHERE player = ?1 AND event = ?2",
             static row => (League: row.GetInt32(0), Group: row.GetInt32(1)), id, eventId)[0];
         if (seat.Group != 0)
@@ -56,15 +58,13 @@ internal static class EventRankings
             return seat;
         }
 
-        var full = database.List(
+        // After the end each newcomer sits alone, for nobody's list may change any more.
+        var seats = call.Now >= Find(call, eventId)?.FinishedAt ? 1 : Seats;
+        var full = call.Database.List(
             "SELECT group_id FROM event_scores WHERE event = ?1 AND league = ?2 GROUP BY group_id HAVING count(*) >= ?3",
-            static row => row.GetInt32(0), eventId, league, Seats).ToHashSet();
+            static row => row.GetInt32(0), eventId, league, seats).ToHashSet();
         var group = full.Contains(fromGroup) ? Enumerable.Range(1, full.Count + 1).First(number => !full.Contains(number)) : fromGroup;
-        database.Execute("UPDATE event_scores SET league = ?3, group_id = ?4 WHERE player = ?1 AND event = ?2", id, eventId, league, group);
+        call.Database.Execute("UPDATE event_scores SET league = ?3, group_id = ?4 WHERE player = ?1 AND event = ?2", id, eventId, league, group);
         return (league, group);
     }
-
-    private static List<Standing> ListPeople(Database database, int eventId, int league, int group) => database.List(
-        $"SELECT {Standing.Columns} FROM event_scores JOIN players ON id = player WHERE event = ?1 AND league = ?2 AND group_id = ?3 ORDER BY id",
-        Standing.Read, eventId, league, group);
 }

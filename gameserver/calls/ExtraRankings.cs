@@ -25,8 +25,7 @@ internal static class ExtraRankings
 
     public static ApiSchema.GetExtraRanking.Response ListBest(Call call)
     {
-        call.RequirePlayer();
-        var rankers = FindBest(call, call.QueryNumber("event_id"), AskedCount(call)).Select(static standing => new ApiSchema.GetExtraRanking.Ranker
+        var rankers = FindBest(call, call.RequirePlayer(), call.QueryNumber("event_id"), AskedCount(call)).Select(static standing => new ApiSchema.GetExtraRanking.Ranker
         {
             user_id = standing.Id,
             user_name = standing.Name,
@@ -39,8 +38,7 @@ internal static class ExtraRankings
 
     public static ApiSchema.GetExtraRankingWinner.Response ListWinners(Call call)
     {
-        call.RequirePlayer();
-        var winners = FindWinners(call).Take(AskedCount(call)).Select(static win => new ApiSchema.GetExtraRankingWinner.Winner
+        var winners = FindWinners(call, call.RequirePlayer()).Take(AskedCount(call)).Select(static win => new ApiSchema.GetExtraRankingWinner.Winner
         {
             event_id = win.EventId,
             user_id = win.Winner.Id,
@@ -54,9 +52,8 @@ internal static class ExtraRankings
 
     public static ApiSchema.GetExtraRankingWinCount.Response ListWinCounts(Call call)
     {
-        call.RequirePlayer();
         var winners =
-            from win in FindWinners(call)
+            from win in FindWinners(call, call.RequirePlayer())
             group win.Winner by win.Winner.Id into wins
             orderby wins.Count() descending
             let winner = wins.First()
@@ -79,20 +76,20 @@ internal static class ExtraRankings
         "INSERT INTO extra_scores VALUES (?1, ?2, ?3) ON CONFLICT DO UPDATE SET score = ?3 WHERE ?3 > score",
         id, eventId, Standing.Countable(score, Find(call, eventId), call.Now));
 
-    private static IEnumerable<Standing> FindBest(Call call, int eventId, int count)
+    private static IEnumerable<Standing> FindBest(Call call, int callerId, int eventId, int count)
     {
         var people = call.Database.List(
             $"SELECT {Standing.Columns} FROM extra_scores JOIN players ON id = player WHERE event = ?1 ORDER BY score DESC, id LIMIT ?2",
-            Standing.Read, eventId, count);
+            Standing.ReadFor(callerId, call.Database), eventId, count);
         var rivals = Find(call, eventId) is { } ranking ? call.Content.Rivals.InExtraRanking(ranking, RivalSeats, call.Now) : [];
         return Standing.Rank(people, rivals).Take(count);
     }
 
     /// <summary>The newest first.</summary>
-    private static IEnumerable<(int EventId, Standing Winner)> FindWinners(Call call) =>
+    private static IEnumerable<(int EventId, Standing Winner)> FindWinners(Call call, int callerId) =>
         from ranking in call.Content.Events.ExtraRankings
         where ranking.FinishedAt <= call.Now
         orderby ranking.FinishedAt descending
-        from winner in FindBest(call, ranking.Id, 1)
+        from winner in FindBest(call, callerId, ranking.Id, 1)
         select (ranking.Id, winner);
 }

@@ -200,7 +200,11 @@ internal sealed class TestServer : IDisposable
     {
         public TimeSpan Ahead { get; set; }
 
+        public override long TimestampFrequency => Time.Clock.TimestampFrequency;
+
         public override DateTimeOffset GetUtcNow() => Time.Clock.GetUtcNow() + Ahead;
+
+        public override long GetTimestamp() => Time.Clock.GetTimestamp();
     }
 
     private sealed class BrokenStream(byte[] whole) : MemoryStream(whole, 0, whole.Length / 2)

@@ -19,7 +19,7 @@ public class RankingCell : Behaviour
         _order.UpdateOrder(data.Order);
         _profileIcon.UpdateIcon(ProfileIconProvider.Instance.GetProfileIcon(data.ProfileIconId));
         _profileIcon.UpdateGoldFrame(data.IsGoldFrameActivated);
-        _playerName.Text = TextInputUtility.ExtractDisplayableString(data.PlayerName);
+        _playerName.Text = Shorten(TextInputUtility.ExtractDisplayableString(data.PlayerName));
         _score.Text = $"{data.Score}";
         _eventGoalIcon.Sprite = goalIcon;
         _baseImage.Sprite = data.IsSelfData ? _ownBaseSprite : _defaultBaseSprite;
@@ -32,4 +32,8 @@ public class RankingCell : Behaviour
         _rewardButton.AddSafeClickEvent(onRewardPushed);
         _rewardIcon.UpdateIcon(iconType);
     }
+
+    /// <summary>Somebody else's game may send the server a longer name than this one lets its player write.</summary>
+    private static string Shorten(string name) =>
+        name[..Math.Min(name.Length, MasterDataAccessor.ConstMasterData.GetConstInt("max_user_name", int.MaxValue))];
 }

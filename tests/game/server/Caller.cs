@@ -12,6 +12,9 @@ internal sealed class Caller(TestServer server) : IDisposable
 
     public string Password { get; private set; } = "";
 
+    /// <summary>A proxy on the server's machine calls for this address.</summary>
+    public string? ForwardedFor { get; set; }
+
     public object Credentials => new { user_id = Id, password = Password };
 
     public Caller Join()
@@ -50,6 +53,11 @@ internal sealed class Caller(TestServer server) : IDisposable
         using var request = new HttpRequestMessage(body is null ? HttpMethod.Get : HttpMethod.Post, address);
         request.Content = body is null ? null : new StringContent(body);
         request.Headers.Add(Api.SignatureHeader, signature ?? ApiSignature.CalcContentHash(path.Split('?')[0], body ?? ""));
+        if (ForwardedFor is not null)
+        {
+            request.Headers.Add("X-Forwarded-For", ForwardedFor);
+        }
+
         using var response = _client.Send(request);
         return ((int)response.StatusCode, new StreamReader(response.Content.ReadAsStream()).ReadToEnd());
     }

@@ -12,7 +12,8 @@ namespace Brindlecourt.Content;
 /// </summary>
 internal sealed class BundlePacker(string sourceRoot, string packed, Problems problems)
 {
-    private const int TimeoutSec = 120;
+    // None: a thin line may take an hour, and one that falls silent is noticed anyway.
+    private const int TimeoutSec = 0;
     private const int RetryCount = 3;
     private const string AssetsFolder = ServedFiles.AssetsRoot + UrlManager.Platform;
 
