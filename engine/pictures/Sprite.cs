@@ -13,6 +13,9 @@ public sealed class Sprite
     /// <summary>Design pixels in one unit of the world.</summary>
     public const float PixelsPerUnit = 100f;
 
+    /// <summary>Behind the key of a picture, for the soft shadow that is packed with it.</summary>
+    public const string ShadowEnding = "_shadow";
+
     public Sprite(string name, Texture texture, Rectangle source, Vector2 size, float scale = 1f)
     {
         Name = name;

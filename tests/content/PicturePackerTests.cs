@@ -73,6 +73,21 @@ public sealed class PicturePackerTests : IDisposable
     }
 
     [Fact]
+    public void A_shadow_lies_where_its_picture_does_and_reaches_softly_beyond_it()
+    {
+        Draw("room/vase", """<rect x="5" width="10" height="10" fill="#F00"/>""");
+        Write("pictures.txt", "room/*  shadow  outline");
+
+        var sprites = PackAll();
+        var (vase, shadow) = (sprites["room/vase"], sprites["room/vase_shadow"]);
+        Assert.InRange(Vector2.Distance(vase.Min + vase.Max, shadow.Min + shadow.Max), 0f, 0.03f);
+        Assert.InRange(shadow.Max.X - vase.Max.X, 0.1f, 0.4f);
+        var strengths = shadow.GetPixels().Select(static pixel => pixel >> 24).ToList();
+        Assert.InRange(strengths.Max(), 10u, 120u);
+        Assert.Equal(0u, strengths[0]);
+    }
+
+    [Fact]
     public void A_tile_can_ask_to_be_packed_turned_as_well()
     {
         Draw("board/rim", """<rect width="10" height="5" fill="#F00"/>""", "data-turns=\"90\"", 10);

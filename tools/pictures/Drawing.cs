@@ -13,5 +13,15 @@ public sealed record Drawing(string Key, string Markup, Size Size, Vector2 Pivot
 {
     public bool IsWorn { get; private init; }
 
+    /// <summary>Only the soft shadow of what is drawn, which reaches beyond it.</summary>
+    public bool IsShadow { get; private init; }
+
     public Drawing WornCopy() => this with { Key = Key + WornPicture.Ending, IsWorn = true };
+
+    public Drawing ShadowCopy() => this with
+    {
+        Key = Key + Sprite.ShadowEnding,
+        Size = Size + new Size(2 * SoftShadow.Reach, 2 * SoftShadow.Reach),
+        IsShadow = true,
+    };
 }

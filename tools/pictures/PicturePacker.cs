@@ -24,9 +24,9 @@ public static class PicturePacker
 
         var renderer = new PictureRenderer(output + ".rendered");
         var pictures = drawings.Zip(settings)
-            .SelectMany(pair => pair.Second.HasWornCopy ? [pair, (pair.First.WornCopy(), pair.Second)] : new[] { pair })
+            .SelectMany(pair => WithCopies(pair.First, pair.Second))
             .AsParallel().AsOrdered()
-            .Select(pair => renderer.Render(pair.First, pair.Second))
+            .Select(pair => renderer.Render(pair.Drawing, pair.Settings))
             .ToList();
         problems.AddRange(pictures.Select(FindProblem).OfType<PictureProblem>());
         if (problems.Count > 0)
@@ -47,6 +47,20 @@ public static class PicturePacker
         }
 
         return problems;
+    }
+
+    private static IEnumerable<(Drawing Drawing, PictureSettings Settings)> WithCopies(Drawing drawing, PictureSettings settings)
+    {
+        yield return (drawing, settings);
+        if (settings.HasWornCopy)
+        {
+            yield return (drawing.WornCopy(), settings);
+        }
+
+        if (settings.HasShadow)
+        {
+            yield return (drawing.ShadowCopy(), settings with { Scale = SoftShadow.Scale, HasOutline = false });
+        }
     }
 
     private static PictureProblem? FindProblem(RenderedPicture picture)

@@ -84,7 +84,15 @@ public sealed class PictureRenderer
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Transparent);
         canvas.Scale(scale);
-        canvas.DrawPicture(svg.Picture);
+        if (drawing.IsShadow)
+        {
+            SoftShadow.Draw(canvas, svg.Picture!);
+        }
+        else
+        {
+            canvas.DrawPicture(svg.Picture);
+        }
+
         return bitmap;
     }
 

@@ -14,6 +14,9 @@ public sealed record PictureSettings(string Atlas, Border Border, Vector2? Pivot
     /// <summary>Whether a faded copy, KEY_worn, is packed beside it.</summary>
     public bool HasWornCopy { get; init; }
 
+    /// <summary>Whether its soft shadow, KEY_shadow, is packed beside it.</summary>
+    public bool HasShadow { get; init; }
+
     /// <summary>Whether its shape is traced, so that it can be touched.</summary>
     public bool HasOutline { get; init; }
 
@@ -60,11 +63,12 @@ public sealed record PictureSettings(string Atlas, Border Border, Vector2? Pivot
         ["pivot", var x, var y, .. var rest] => (this with { Pivot = new Vector2(Number(x), Number(y)) }).With(key, rest),
         ["scale", var scale, .. var rest] => (this with { Scale = Number(scale) }).With(key, rest),
         ["worn", .. var rest] => (this with { HasWornCopy = true }).With(key, rest),
+        ["shadow", .. var rest] => (this with { HasShadow = true }).With(key, rest),
         ["outline", .. var rest] => (this with { HasOutline = true }).With(key, rest),
         ["atlas", "*", .. var rest] => (this with { Atlas = key.Split('_')[0] }).With(key, rest),
         ["atlas", var atlas, .. var rest] => (this with { Atlas = atlas }).With(key, rest),
         [var word, ..] => throw new FormatException(
-            $"'{word}' says nothing here. Write 'border left top right bottom', 'pivot x y', 'scale n', 'atlas name', 'worn' or 'outline'."),
+            $"'{word}' says nothing here. Write 'border left top right bottom', 'pivot x y', 'scale n', 'atlas name', 'worn', 'shadow' or 'outline'."),
     };
 
     private static float Number(string word) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)

@@ -9,6 +9,7 @@ public sealed class RoomObjectSprite : RoomObjectViewBase
     [FromTemplate] private RoomObjectEffectPlace? _placeEffect;
     [FromTemplate] private RoomObjectEffectOk? _okEffect;
     [FromTemplate] private SpriteRenderer _spriteRenderer = null!;
+    [FromTemplate] private SpriteRenderer _shadow = null!;
     [FromTemplate] private Animator _animator = null!;
     [FromTemplate] private Collider _collider = null!;
 
@@ -70,6 +71,8 @@ public sealed class RoomObjectSprite : RoomObjectViewBase
         var toPivot = new Vector2(0f, (_pivotHeight - 0.5f) * (_spriteRenderer.Sprite?.Size.Y ?? 0f) / Sprite.PixelsPerUnit);
         Object.LocalPosition = toPivot;
         _spriteRenderer.Object.LocalPosition = -toPivot;
+        _shadow.Sprite = atlas.GetSprite(SpriteName + Sprite.ShadowEnding);
+        _shadow.Object.LocalPosition -= toPivot;
     }
 
     private IEnumerator PlayPlaced(Action? onFinished)

@@ -207,7 +207,7 @@ public sealed class MansionTests
     {
         using var home = new TestHome();
         MyRoom.UpdateModifiedFlag("hall", isModified: false);
-        home.Enter().TapWorld(new Vector2(0f, 5f));
+        home.Enter().TapFurniture("lamp");
 
         home.Press("Look3", "OkButton", "MansionButton");
 

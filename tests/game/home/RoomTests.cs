@@ -92,7 +92,7 @@ public sealed class RoomTests
     {
         using var home = new TestHome();
         home.Game.LogIn();
-        home.Enter().TapWorld(new Vector2(0f, 5f));
+        home.Enter().TapFurniture("lamp");
 
         home.Press(presses.Split(' '));
 

@@ -106,6 +106,8 @@ internal sealed class TestHome : IDisposable, IPhotoLab
         Game.World.Run(seconds);
     }
 
+    public void TapFurniture(string name) => TapWorld(Room.FindRoomObject(name)!.Object.Position);
+
     public MansionFloorRoom WindowOf(string roomKey) => World.FindAll<MansionFloorRoom>().Single(window => window.RoomKey == roomKey);
 
     public void AssertDialog(string bodyKey)
