@@ -167,7 +167,9 @@ public sealed class SoundSource : IDisposable
         if (_head.Level.Value > 0)
         {
             _leaving = _head;
-            _leaving.Level.GoTo(0);
+
+            // An effect is cut, but a piece of music bows out under the next one.
+            _leaving.Level.GoTo(0, _isLoop ? SoundClip.SampleRate * 2 / 5 : Ramp.Shortest);
         }
 
         _head = default;

@@ -75,6 +75,21 @@ public class MixerTests
         Assert.True(step < 400, $"{change}: a step of {step}");
     }
 
+    [Theory]
+    [InlineData(true, 0.2, true)]
+    [InlineData(true, 0.5, false)]
+    [InlineData(false, 0.01, false)]
+    public void Music_fades_under_the_next_piece_and_an_effect_makes_way(bool isLoop, double seconds, bool isHeard)
+    {
+        (_source.Clip, _source.IsLoop) = (Sine(seconds: 1), isLoop);
+        _source.Play();
+        Run(0.1);
+        _source.Clip = new SoundClip("BGM/Silence", new short[2 * Rate]);
+        _source.Play();
+        Run(seconds);
+        Assert.Equal(isHeard, Run(0.01).Max() > 1000);
+    }
+
     [Fact]
     public void Many_loud_sounds_stay_under_minus_one_decibel_and_a_soft_one_stays_as_it_is()
     {
