@@ -43,6 +43,9 @@ public sealed class AudioPlayer : IFrameRunnerWorkItem
 
     public float CurrentVolume => _volume * _volumeRate;
 
+    /// <summary>The share of its level at which a fade has left the sound, or holds it now.</summary>
+    public float FadeRate => _fadeRate;
+
     /// <summary>On its way to silence.</summary>
     public bool IsFadingOut { get; private set; }
 
@@ -189,7 +192,7 @@ public sealed class AudioPlayer : IFrameRunnerWorkItem
         CurrentAudioKey = audioKey;
         (_volume, _volumeRate, _fadeRate) = (volume, volumeRate, 1f);
         ApplyVolume();
-        _audioSource.Speed = pitch;
+        _audioSource.Speed = HouseScale.Tune(pitch);
         _audioSource.IsLoop = isLoop;
         (_loadCallback, _finishCallback) = (loadCallback, finishCallback);
     }

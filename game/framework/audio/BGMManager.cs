@@ -40,5 +40,5 @@ public sealed class BGMManager : AudioManager<BGMManager>
 
     /// <param name="shouldFinish">Whether the piece ends, or goes on in silence.</param>
     public void FadeOut(float duration, bool shouldFinish, Action? callback = null) =>
-        Player.Fade(duration, 1f, 0f, shouldFinish, callback);
+        Player.Fade(duration, Player.FadeRate, 0f, shouldFinish, callback);
 }

@@ -80,6 +80,22 @@ public sealed class AudioPlayerTests : IDisposable
         }
     }
 
+    // The notes of a streak, whose pitch rises by a tenth with each match.
+    [Theory]
+    [InlineData(1f, 0)]
+    [InlineData(1.1f, 2)]
+    [InlineData(1.2f, 4)]
+    [InlineData(1.4f, 7)]
+    [InlineData(1.6f, 9)]
+    [InlineData(1.9f, 12)]
+    [InlineData(3f, 19)]
+    [InlineData(0.8f, -3)]
+    public void Whatever_pitch_is_asked_for_a_G_becomes_a_note_of_the_house(float pitch, int semitones)
+    {
+        _player.Play("SE/1", 1f, 1f, pitch, isLoop: false);
+        Assert.Equal(Math.Pow(2, semitones / 12.0), _source.Speed, 0.001);
+    }
+
     [Fact]
     public void Without_a_sound_there_is_nothing_to_fade()
     {

@@ -53,6 +53,19 @@ public sealed class BGMSwitcherTests : IDisposable
         Assert.True(_music.IsWaiting());
     }
 
+    [Fact]
+    public void A_scene_that_begins_with_a_silent_story_stays_silent()
+    {
+        GoTo(SceneName.MyRoom, 0.25);
+        BGMSwitcher.Play("BGM/Hall");
+        var level = _music.AudioPlayers[0].FadeRate;
+        new StorySound().FadeOutBgm(1f);
+        Assert.Equal(level, _music.AudioPlayers[0].FadeRate);
+
+        _sounds.World.Run(3);
+        Assert.True(_music.IsWaiting());
+    }
+
     private void GoTo(string scene, double seconds)
     {
         _navigator.Change(scene);
