@@ -165,11 +165,11 @@ Tamblin face_smile
 ja [se=Pipes]管が、のびをしております。
 en [se=Pipes]The pipes are having a stretch.
 
+music fadeout
+
 Jamb think_loop
 ja しっ。温まった管は、音をよく運ぶんだ。何か聞こえる。
 en Shh. Warm pipes carry sound. There's something coming down.
-
-music fadeout
 
 center Voice
 

@@ -257,11 +257,11 @@ en I took the eleventh to be their evening off.
 
 do [room_object]
 
+music fadeout
+
 Quill front
 ja ベルには、音の高さがあります。[user_name]さん、この順に、ひいてごらんなさい。
 en Every bell has its note. Dear [user_name], play them in that order.
-
-music fadeout
 
 center Voice
 
@@ -304,11 +304,11 @@ en We have one record. The front is How to Polish a Pan. The back has no label.
 
 do [room_object]
 
+music fadeout
+
 Quill
 ja うらを。表は、持っています。
 en The back, please. I have the front at home.
-
-music fadeout
 
 Tamblin idle_loop
 ja [se=RecordParty]お皿の音。笑い声。……この家の、パーティーでございます。
@@ -376,11 +376,11 @@ Rollo cheer face_laugh
 ja タンブリンどのは、ハープです！　中から！
 en And Tamblin's on harp! From the inside!
 
+music fadeout
+
 Quill write_loop
 ja わたくしは、お客です。閉まるのを待つ間だけ。どうぞ。
 en I am the audience, until you close. Begin.
-
-music fadeout
 
 do [se=Concert][wait=2.5][next]
 with Rollo flutter face_laugh
