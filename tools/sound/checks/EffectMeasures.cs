@@ -10,7 +10,7 @@ public static class EffectMeasures
     private static readonly double[] _halfOctaves = [.. Enumerable.Range(0, 13).Select(half => 88 * Math.Pow(2, half / 2.0))];
 
     /// <summary>The level of each octave that puzzle music keeps under nine tenths of the time, in dB.</summary>
-    private static readonly double[] _music = [-25, -25, -25, -24, -23, -25, -27, -31, -32, -36, -39];
+    private static readonly double[] _music = [-25, -25, -25, -24, -24, -24, -27, -31, -32, -35, -38];
 
     public static IEnumerable<Measure> Of(Effect effect, Recording recording)
     {

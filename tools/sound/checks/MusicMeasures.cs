@@ -10,7 +10,7 @@ public static class MusicMeasures
 
     /// <summary>Where each band should lie against the whole, in dB.</summary>
     private static readonly (double Lowest, double Highest)[] _shares =
-        [(-12, -5), (-6, -4), (-6, -3), (-14, -8), (-23, -14), (-34, -23)];
+        [(-12, -5), (-6, -4), (-6, -3), (-15, -8), (-23, -14), (-34, -21)];
 
     public static IEnumerable<Measure> Of(Score score, Recording loop)
     {
