@@ -82,6 +82,35 @@ public sealed class StageInputTests
         Assert.Equal(10, stage.MovesLeft);
     }
 
+    /// <summary>With two plain pieces, no shuffle finds a move. Between the shakes there is time for a tool.</summary>
+    [Fact]
+    public void Shuffles_go_on_for_as_long_as_there_is_no_move()
+    {
+        using var stage = new TestStage("RG", arrange: static setting => setting.GoalSetting.InfoList[0].Num = 9).Begin();
+        var shakes = 0;
+        Engine.World.Find<PuzzlePieceShuffler>()!.ChangedState += isShuffling => shakes += isShuffling ? 1 : 0;
+        stage.WaitUntil(() => shakes == 3);
+        stage.WaitUntil(() => stage.CanOperate);
+        stage.World.Run(2);
+        Assert.Equal((3, true), (shakes, stage.CanOperate));
+        stage.WaitUntil(() => shakes > 6);
+    }
+
+    [Fact]
+    public void A_board_without_anything_to_shuffle_says_so_once_and_can_be_left_for_nothing()
+    {
+        using var stage = new TestStage("RR.R", arrange: static setting => setting.GoalSetting.InfoList[0].Num = 9).Begin().Match(row: 0);
+        DialogBox? message = null;
+        stage.WaitUntil(() => (message = Engine.World.Find<DialogBox>()) != null);
+        message!.OnOkPushed();
+        stage.World.Run(15);
+        Assert.Equal((null, true), (Engine.World.Find<DialogBox>(), stage.CanOperate));
+
+        stage.PressBack();
+        stage.WaitUntil(() => Scenes.CurrentName == SceneName.MyRoom);
+        Assert.Equal(TestStage.FullLives, TestStage.Lives);
+    }
+
     private static Vector2Int Cell(char x) => new(x - '0', 0);
 
     private static List<(Vector2 Position, Vector2 Scale)> PlacesOf(TestStage stage)

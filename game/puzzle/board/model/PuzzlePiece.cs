@@ -110,6 +110,9 @@ public abstract class PuzzlePiece : ReuseAnimationBehaviour
         var height = adjustValue.PieceBounceBase + (adjustValue.PieceBounceSpeedRate * speed);
         var seconds = adjustValue.PieceBounceTime;
         _animator.IsEnabled = false;
+
+        // A firework out of a surprise may still be turning.
+        Object.LocalAngle = 0f;
         _landedTween = new Sequence(Object)
             .Append(Object.MoveTo(Object.Position - (height * fallDirection), seconds).With(adjustValue.PieceBounceAnimationCurve))
             .Join(Object.ChangeValue(0f, 1f, seconds, time => Object.LocalScale = new Vector2(

@@ -86,7 +86,7 @@ public sealed class PuzzlePieceFaller(PuzzlePiece piece, PuzzleAdjustValue adjus
         _isTransparent = isTransparent;
         _isWarp = isWarp;
         _callback = callback;
-        piece.Alpha = isTransparent ? 0f : 1f;
+        piece.FadeStack(isTransparent ? 0f : 1f);
     }
 
     private void StartMove()
@@ -116,7 +116,7 @@ public sealed class PuzzlePieceFaller(PuzzlePiece piece, PuzzleAdjustValue adjus
         rest -= distance;
         if (_isTransparent && rest < PuzzleSizeConfig.SLOT)
         {
-            piece.Alpha = 1f - (rest / PuzzleSizeConfig.SLOT);
+            piece.FadeStack(1f - (rest / PuzzleSizeConfig.SLOT));
         }
     }
 
@@ -130,7 +130,7 @@ public sealed class PuzzlePieceFaller(PuzzlePiece piece, PuzzleAdjustValue adjus
             return;
         }
 
-        piece.Alpha = adjustValue.WarpAlphaAnimationCurve.Evaluate(progress);
+        piece.FadeStack(adjustValue.WarpAlphaAnimationCurve.Evaluate(progress));
         piece.Object.LocalScale = new Vector2(adjustValue.WarpScaleAnimationCurve.Evaluate(progress));
         var (start, height) = progress < 0.5f ? (_warpStartPosition, -progress) : (TargetPosition, 1f - progress);
         UpdatePosition(start + new Vector2(0f, height * PuzzleSizeConfig.SLOT));
@@ -147,7 +147,7 @@ public sealed class PuzzlePieceFaller(PuzzlePiece piece, PuzzleAdjustValue adjus
     {
         _remainderDistance = remainderDistance;
         _isTransparent = false;
-        piece.Alpha = 1f;
+        piece.FadeStack(1f);
         piece.Object.LocalScale = Vector2.One;
         UpdatePosition(TargetPosition);
         Stop();

@@ -9,8 +9,8 @@ public sealed class PuzzlePieceShuffler : Behaviour
     private const int MostPositionAttempts = 100;
     private const int LeastOfOneColor = 3;
 
-    /// <summary>After so many shuffles without a move, only what the player does can help.</summary>
-    private const int MostShufflesInVain = 3;
+    /// <summary>After so many shuffles without a move, the player has time for a tool until the next hint is due.</summary>
+    private const int MostShufflesInARow = 3;
 
     [FromTemplate] private Label _shuffleMessageText = null!;
 
@@ -20,11 +20,17 @@ public sealed class PuzzlePieceShuffler : Behaviour
     private MatchingPieceInfoSet _newMatchingPieceInfoSet = null!;
     private bool _shouldCheckShuffle;
     private float _autoShuffleDelay;
-    private int _shufflesInVain;
+    private int _shufflesInARow;
     private bool _isShuffling;
 
     /// <summary>A shuffle starts (true) or has ended (false). The board is not to be touched meanwhile.</summary>
     public event Action<bool>? ChangedState;
+
+    /// <summary>There is no move, and no plain piece that a shuffle could turn into one.</summary>
+    public event Action? GotStuck;
+
+    /// <summary>Whether only a tool can help. It lasts until something happens on the board.</summary>
+    public bool IsStuck { get; private set; }
 
     public void SetStage(PuzzleStage stage)
     {
@@ -43,7 +49,11 @@ public sealed class PuzzlePieceShuffler : Behaviour
     }
 
     /// <summary>The player waits for a hint, and there is none.</summary>
-    public void OnHintNothing() => ActivateCheck();
+    public void OnHintNothing()
+    {
+        _shufflesInARow = 0;
+        ActivateCheck();
+    }
 
     protected override void OnUpdate()
     {
@@ -59,17 +69,26 @@ public sealed class PuzzlePieceShuffler : Behaviour
         }
 
         _shouldCheckShuffle = false;
-        if (_shufflesInVain < MostShufflesInVain
-            && MoveablePieceChecker.GetHintInfo(_stage) == null
-            && GetShuffledPieces().BasicPieceInfoList.Count > 0)
+        if (IsStuck || _shufflesInARow >= MostShufflesInARow || MoveablePieceChecker.GetHintInfo(_stage) != null)
+        {
+            return;
+        }
+
+        if (GetShuffledPieces().BasicPieceInfoList.Count > 0)
         {
             BeginShuffle();
+        }
+        else
+        {
+            IsStuck = true;
+            GotStuck?.Invoke();
         }
     }
 
     private void OnBoardChanged()
     {
-        _shufflesInVain = 0;
+        IsStuck = false;
+        _shufflesInARow = 0;
         ActivateCheck();
     }
 
@@ -211,7 +230,7 @@ public sealed class PuzzlePieceShuffler : Behaviour
         }
 
         _oldPieceDict.Clear();
-        _shufflesInVain++;
+        _shufflesInARow++;
         ChangedState?.Invoke(false);
         _stage.MatchIfNeeded();
 

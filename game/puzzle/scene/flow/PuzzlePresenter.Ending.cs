@@ -5,11 +5,20 @@ public sealed partial class PuzzlePresenter
 {
     private PuzzleContinueWindow? _continueWindow;
 
+    /// <summary>Nobody pays for a tray that was never begun, or on which nothing can be moved any more.</summary>
+    private bool IsLeavingFree => !_actionCountPresenter.IsMoved || _shuffler.IsStuck;
+
     /// <summary>The player wants to leave.</summary>
     public void Retire()
     {
         _operability.Begin(PuzzleInterlude.Retire);
-        Handler.OnRetire(_actionCountPresenter.IsMoved, _stage!, ConfirmRetire, CancelRetire);
+        Handler.OnRetire(!IsLeavingFree, _stage!, ConfirmRetire, CancelRetire);
+    }
+
+    private void TellThatNothingMoves()
+    {
+        _operability.Begin(PuzzleInterlude.Shuffle);
+        OpenDialogOkWithKey("UI_PUZZLE_STUCK_MESSAGE", () => _operability.End(PuzzleInterlude.Shuffle));
     }
 
     private void ConfirmRetire()

@@ -33,6 +33,7 @@ public sealed partial class PuzzlePresenter
         _configPresenter.Init(Retire);
         _shuffler.SetStage(stage);
         _shuffler.ChangedState += isShuffling => SetInterlude(PuzzleInterlude.Shuffle, isShuffling);
+        _shuffler.GotStuck += TellThatNothingMoves;
         _hintViewer.SetStage(stage);
         _hintViewer.OnHintNothing += _shuffler.OnHintNothing;
         _startProducer.Init(setting, Handler.GetStageName(setting));

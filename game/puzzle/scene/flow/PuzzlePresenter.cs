@@ -162,7 +162,7 @@ public sealed partial class PuzzlePresenter : ScenePresenter
     {
         _finishObserver.PayIfCleared();
         var puzzleData = UserDataAccessorManager.PuzzleDataAccessor;
-        if (puzzleData.IsPlayingPuzzle && _stage != null && _actionCountPresenter.IsMoved)
+        if (puzzleData.IsPlayingPuzzle && _stage != null && !IsLeavingFree)
         {
             UserDataAccessorManager.ConsumeLifeAndResetClearCountOnApplicationQuit(applicationQuitting: true);
         }

@@ -129,6 +129,17 @@ public sealed class QuotaPieceTests
     }
 
     [Fact]
+    public void A_firework_that_falls_out_of_a_surprise_lands_upright()
+    {
+        using var board = new TestBoard("RXR/B.B", new() { ['X'] = [new(InclusionPiece, Red)] }, arrange: static stage =>
+            stage.InclusionPieceContentsSetting.InfoList[0] = new() { ContentsType = PuzzleInclusionPieceContentsType.SmallBomb });
+
+        board.Match();
+
+        Assert.Equal(("Bomb", 0f), (board.Contents(1, 0), board[1, 0].Piece!.Object.LocalAngle));
+    }
+
+    [Fact]
     public void Every_kind_of_contents_can_be_unpacked()
     {
         using var board = new TestBoard("R");
