@@ -39,6 +39,9 @@ public sealed class Store
 
     public StoreProduct? FindProduct(string? productId) => _products.GetValueOrDefault(productId ?? "");
 
+    /// <summary>Whether the product is paid for and not yet handed over.</summary>
+    public bool HasOpenOrder(string? productId) => _orders?.Has(productId ?? "") ?? false;
+
     public bool IsDeferred(StoreOrder order) => Trouble == Fault.Defers && _orders!.Has(order.Product.Id);
 
     /// <summary>Only once the store has started.</summary>

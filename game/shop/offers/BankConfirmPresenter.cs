@@ -39,7 +39,12 @@ public sealed class BankConfirmPresenter : OfferPresenter
     {
         if (Bank.CanPurchaseCoin() && GetBankIapInfo() is { } product)
         {
-            Bank.PreProcessForPurchasing();
+            // An open order pays what was in the bank when it was made.
+            if (!Store.Current.HasOpenOrder(product.ProductId))
+            {
+                Bank.PreProcessForPurchasing();
+            }
+
             StartPurchase(product);
         }
     }

@@ -146,9 +146,9 @@ public sealed class IapManager : SingletonBehaviour<IapManager>, IStoreListener
             yield return verification.Send();
 
             var (result, validOrders) = ReadVerification(verification, verifyingOrders);
-            if (validOrders.Count == 0)
+            if (validOrders.Count == 0 && !verifyingOrders.Keys.All(UserDataAccessorManager.PurchaseDataAccessor.IsGranted))
             {
-                // A window may be waiting, with the indicator up.
+                // A window may be waiting, with the indicator up. Nobody waits for an order whose goods are here.
                 InvokeFinishCallback(result, "");
             }
 
