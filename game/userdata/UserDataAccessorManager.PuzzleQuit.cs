@@ -26,12 +26,12 @@ public static partial class UserDataAccessorManager
 
     private static void ConsumeLife(bool applicationQuitting, int penaltyLifeBaseTime)
     {
-        // Not the sampled mode, which is still false right after the start.
-        if (StaminaDataAccessor.RemainInfiniteHeartModeSec > 0 || !StaminaDataAccessor.CanConsumePuzzleLife(1))
+        if (StaminaDataAccessor.IsGivingUpFree || !StaminaDataAccessor.CanConsumePuzzleLife(1))
         {
             return;
         }
 
+        var lives = StaminaDataAccessor.CalcCurrentPuzzleLife();
         if (applicationQuitting)
         {
             StaminaDataAccessor.ConsumePuzzleLife(1);
@@ -41,6 +41,9 @@ public static partial class UserDataAccessorManager
             StaminaDataAccessor.ApplyPenalty(penaltyLifeBaseTime);
         }
 
-        AnalyticsManager.Instance.SendUseResourceEvent("HEART", 1, AnalyticsManager.RESOURCE_EVENT_TIMING_PUZZLE_KILL);
+        if (StaminaDataAccessor.CalcCurrentPuzzleLife() < lives)
+        {
+            AnalyticsManager.Instance.SendUseResourceEvent("HEART", 1, AnalyticsManager.RESOURCE_EVENT_TIMING_PUZZLE_KILL);
+        }
     }
 }

@@ -118,9 +118,10 @@ public sealed partial class PuzzlePresenter : ScenePresenter
         SetState(State.Playing);
         Handler.OnStart();
 
-        // A program that is killed in the middle of a stage has to pay for it at its next start.
+        // A program that is killed in the middle of a stage pays for it at its next start what giving up would have cost.
         var puzzleData = UserDataAccessorManager.PuzzleDataAccessor;
-        puzzleData.UpdatePenaltyFlag(UserDataAccessorManager.StaminaDataAccessor.CalcPuzzlePenaltyLifeBaseTime(1));
+        var stamina = UserDataAccessorManager.StaminaDataAccessor;
+        puzzleData.UpdatePenaltyFlag(stamina.CalcPuzzlePenaltyLifeBaseTime(stamina.IsGivingUpFree ? 0 : 1));
         puzzleData.PuzzlePlayStartTime = ServerTime.UnixTimeNow;
 
         PuzzleStageSetting? setting = null;
