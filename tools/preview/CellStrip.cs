@@ -14,7 +14,6 @@ internal sealed class CellStrip(Request request) : FilmStrip(request)
          7 --?XXX?
          6 --?XXX?
          5 --?XXX?
-         4 --?????
         """;
 
     /// <summary>"X = ? + packing 3", and more lines of a stage file after semicolons.</summary>

@@ -8,7 +8,7 @@ internal static class StageFile
     public static PuzzleStageSetting Load(string file)
     {
         var problems = new Problems();
-        var setting = StageReader.Read(file, problems) ?? throw new InvalidDataException(string.Join('\n', problems.Lines));
+        var setting = StageReader.Read(file, problems, isTrial: true) ?? throw new InvalidDataException(string.Join('\n', problems.Lines));
         RandomMatchingPieceDeterminer.Determine(setting);
         return setting;
     }

@@ -26,7 +26,7 @@ var stages = StageLibrary.Load().FindAll(stage => request.Names.Count == 0 || re
 var problems = new Problems();
 foreach (var file in request.Names.Where(File.Exists))
 {
-    if (StageReader.Read(file, problems) is { } setting)
+    if (StageReader.Read(file, problems, isTrial: true) is { } setting)
     {
         stages.Add((file, setting));
     }

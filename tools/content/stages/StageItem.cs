@@ -137,6 +137,7 @@ internal sealed class StageItem(string text)
         PuzzlePieceType.AutoMovePiece => 0,
         PuzzlePieceType.SwitchingQuotaPiece => OneOf("closed", "open"),
         PuzzlePieceType.ColorErasePiece => Number(4, 6),
+        PuzzlePieceType.OneDirectionEraserPiece => Number(1, 99),
         PuzzlePieceType.TimeLimitPiece => Number(PuzzleBalanceValue.TIME_LIMIT_PIECE_MIN, PuzzleBalanceValue.TIME_LIMIT_PIECE_MAX),
         _ => PuzzlePieceUtility.ENDURANCE_PIECE_VALUE_DICT.TryGetValue(kind, out var most) ? Number(1, most) : Number(),
     };

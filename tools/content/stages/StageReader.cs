@@ -57,7 +57,8 @@ internal sealed class StageReader
     private PuzzlePieceSpawnSetting Spawn => _stage.PieceSpawnSetting;
 
     /// <summary>None when something is wrong with it.</summary>
-    public static PuzzleStageSetting? Read(string file, Problems problems)
+    /// <param name="isTrial">Whether things may wait in vain for a colour, to show what the stage is without them.</param>
+    public static PuzzleStageSetting? Read(string file, Problems problems, bool isTrial = false)
     {
         var known = problems.Count;
         var reader = new StageReader(file, problems);
@@ -68,6 +69,11 @@ internal sealed class StageReader
             foreach (var advice in StageRules.Check(reader._stage))
             {
                 problems.Add(file, 1, advice);
+            }
+
+            foreach (var advice in StageRules.CheckColors(reader._stage))
+            {
+                (isTrial ? (Action<string, int, string>)problems.Warn : problems.Add)(file, 1, advice);
             }
         }
 

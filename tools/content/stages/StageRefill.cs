@@ -9,10 +9,16 @@ internal sealed class StageRefill(PuzzleStageSetting stage)
     public static bool HoldsPieces(PuzzleSlotInfo info) =>
         PuzzleSlotUtility.CanPutPiece(info) || info.SlotType == PuzzleSlotType.DamageReleasePassThroughSlot;
 
+    /// <summary>By a flowerpot, a cushion, a teapot or a glass stall. What rides a belt makes room again.</summary>
+    public bool IsTakenForGood(Vector2Int cell) =>
+        stage.TransparentCoverProductionAreaSetting.InfoList.Exists(stall => stall.Position == cell)
+        || stage.SlotSetting.GetSlotInfo(cell) is { RelatedPosition.X: < 0, PieceInfoSet.InfoList: [{ PieceType: PuzzlePieceType.BasicProductionPiece
+            or PuzzlePieceType.BreedingProductionPiece or PuzzlePieceType.SemiPermanentQuotaPiece }, ..] };
+
     /// <summary>Cells that stay empty for good once they are cleared.</summary>
     public List<Vector2Int> FindDryCells()
     {
-        var cells = stage.SlotSetting.InfoList.FindAll(info => PuzzleSlotUtility.CanPassPiece(info.SlotType) && !IsTakenForGood(info));
+        var cells = stage.SlotSetting.InfoList.FindAll(info => PuzzleSlotUtility.CanPassPiece(info.SlotType) && !IsTakenForGood(info.Position));
 
         // A warp can lead back up, so one round is not always enough.
         while (cells.RemoveAll(info => IsFed(info.Position) && _reached.Add(info.Position)) > 0)
@@ -21,12 +27,6 @@ internal sealed class StageRefill(PuzzleStageSetting stage)
 
         return [.. cells.Where(HoldsPieces).Select(info => info.Position)];
     }
-
-    /// <summary>By a flowerpot, a cushion, a teapot or a glass stall. What rides a belt makes room again.</summary>
-    private bool IsTakenForGood(PuzzleSlotInfo info) =>
-        stage.TransparentCoverProductionAreaSetting.InfoList.Exists(stall => stall.Position == info.Position)
-        || (info.RelatedPosition.X < 0 && info.PieceInfoSet.InfoList[0].PieceType is PuzzlePieceType.BasicProductionPiece
-            or PuzzlePieceType.BreedingProductionPiece or PuzzlePieceType.SemiPermanentQuotaPiece);
 
     private bool IsFed(Vector2Int cell)
     {

@@ -3,6 +3,14 @@ namespace Brindlecourt.Content;
 /// <summary>What single things on the board need.</summary>
 internal static partial class StageRules
 {
+    /// <summary>What has to lie open, and what it would never do otherwise.</summary>
+    private static readonly (PuzzlePieceType Kind, string Deed)[] OpenKinds =
+    [
+        (PuzzlePieceType.SwitchingQuotaPiece, "flip"),
+        (PuzzlePieceType.TogetherDisappearPiece, "go with the others"),
+        (PuzzlePieceType.OneDirectionEraserPiece, "sweep"),
+    ];
+
     /// <summary>What can only be won or opened with a certain colour.</summary>
     private static IEnumerable<(string Thing, MatchingPuzzlePieceType Color)> GetWantedColors(PuzzleStageSetting stage) =>
     [
@@ -10,7 +18,17 @@ internal static partial class StageRules
         .. stage.ConditionReleaseAreaSetting.InfoList.Select(info => ("A conditionreleasearea", info.TargetPieceType)),
         .. stage.AllPieceEraserAreaSetting.InfoList.SelectMany(info => PuzzleColorRing.GetColors(info.ColorNum))
             .Select(color => ("An alleraserarea", color)),
+        .. stage.SlotSetting.InfoList.SelectMany(info => info.PieceInfoSet.InfoList).SelectMany(GetWantedColors),
     ];
+
+    private static IEnumerable<(string Thing, MatchingPuzzlePieceType Color)> GetWantedColors(PuzzlePieceInfo piece) => piece.PieceType switch
+    {
+        PuzzlePieceType.ColorErasePiece => PuzzleColorRing.GetColors(piece.EnduranceValue).Select(static color => ("A colorerase", color)),
+        PuzzlePieceType.ColorPackingPiece => [("A colorpacking", piece.MatchingPieceType)],
+        PuzzlePieceType.TimeLimitPiece => [("A timelimit", piece.MatchingPieceType)],
+        PuzzlePieceType.OneDirectionEraserPiece => [("A onedirectioneraser", piece.MatchingPieceType)],
+        _ => [],
+    };
 
     private static IEnumerable<string> CheckGimmicks(PuzzleStageSetting stage, StageSupply supply)
     {
@@ -21,9 +39,12 @@ internal static partial class StageRules
             yield return $"No closed loop runs through {loose}. Name all its cells in one line: beltconveyor b2-h2-h5-b5-b2";
         }
 
-        if (Find(info => info.PieceInfoSet.InfoList is [{ PieceType: PuzzlePieceType.SwitchingQuotaPiece }, _, ..]) is { } covered)
+        foreach (var (kind, deed) in OpenKinds)
         {
-            yield return $"The switchingquota at {covered} lies under a block, and would never flip.";
+            if (Find(info => info.PieceInfoSet.InfoList is [{ PieceType: var covered }, _, ..] && covered == kind) is { } cells)
+            {
+                yield return $"The {kind} at {cells} lies under a block, and would never {deed}.";
+            }
         }
 
         if (Find(info => info.PieceInfoSet.TopPieceType == PuzzlePieceType.OneDirectionEraserPiece
@@ -55,6 +76,17 @@ internal static partial class StageRules
             && supply.IsEndless(PuzzleGoalType.RisingPiece) && !supply.IsEndless(goal.GoalType)))
         {
             yield return $"A new balloon can push the {goal.GoalType} off the board uncounted. Let more fall in, or ask for something else.";
+        }
+
+        if (stage.GoalSetting.InfoList.Exists(static goal => goal.GoalType == PuzzleGoalType.RisingPiece) && !supply.IsEndless(PuzzleGoalType.RisingPiece))
+        {
+            yield return "A balloon that reaches the top is lost. As a goal, it needs new ones: rising a1-i1 max 4";
+        }
+
+        if (supply.IsEndless(PuzzleGoalType.InclusionPiece) && stage.InclusionPieceContentsSetting.InfoList.Exists(
+            static info => info.ContentsType == PuzzleInclusionPieceContentsType.OneColorEraser && info.Ratio > 0f))
+        {
+            yield return "Erasers would bring more surprises, and these more erasers: the fireworks after the clear would never end.";
         }
 
         if (stage.TransparentCoverProductionAreaSetting.InfoList.Count > 0

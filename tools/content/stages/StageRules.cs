@@ -5,7 +5,15 @@ internal static partial class StageRules
 {
     private const int LeastColors = 4;
 
-    /// <summary>What is wrong and how to put it right; nothing for a good stage.</summary>
+    /// <summary>What waits for a colour that never falls in.</summary>
+    public static IEnumerable<string> CheckColors(PuzzleStageSetting stage)
+    {
+        var falling = GetFallingColors(stage);
+        return GetWantedColors(stage).Distinct().Where(wanted => !falling.Contains(wanted.Color))
+            .Select(static wanted => $"{wanted.Thing} asks for {wanted.Color}, but none falls in.");
+    }
+
+    /// <summary>What else is wrong and how to put it right; nothing for a good stage.</summary>
     public static IEnumerable<string> Check(PuzzleStageSetting stage)
     {
         var goals = stage.GoalSetting.InfoList;
@@ -21,16 +29,9 @@ internal static partial class StageRules
         }
 
         var spawn = stage.PieceSpawnSetting;
-        var colors = spawn.SpawnRatioSetting.GetMatchingPieceTypeRatioDict(null)
-            .Where(color => color.Value > 0f).Select(color => color.Key).ToList();
-        if (colors.Count < LeastColors)
+        if (GetFallingColors(stage).Count < LeastColors)
         {
             yield return $"With fewer than {LeastColors} colours a board clears itself: falling red, blue, green, yellow";
-        }
-
-        foreach (var (thing, color) in GetWantedColors(stage).Distinct().Where(wanted => !colors.Contains(wanted.Color)))
-        {
-            yield return $"{thing} asks for {color}, but none falls in.";
         }
 
         var supply = new StageSupply(stage);
@@ -61,12 +62,19 @@ internal static partial class StageRules
             yield return "The player needs moves: moves 20";
         }
 
-        if (new StageRefill(stage).FindDryCells() is { Count: > 0 } dryCells)
+        var refill = new StageRefill(stage);
+        if (refill.FindDryCells() is { Count: > 0 } dryCells)
         {
             yield return $"Nothing ever falls into {StageItem.Names(dryCells)}. Open a way from above.";
         }
 
         var hidden = stage.HiddenSetting;
+        if (hidden.HiddenObjectSettingList.Concat(hidden.HiddenSniperObjectSettingList).SelectMany(static thing => thing.GetFloorPositionList())
+            .Concat(stage.BreedingFloorSetting.PositionList).Where(refill.IsTakenForGood).ToList() is { Count: > 0 } coveredFloors)
+        {
+            yield return $"Nobody ever reaches the floor at {StageItem.Names(coveredFloors)}: what stands on it never leaves its cell.";
+        }
+
         if (!hidden.IsCompletelyHidden())
         {
             yield return "Something hidden can be seen. Every cell over a hiddenobject needs a floor: F = hiddenfloor 2 + ?";
@@ -89,4 +97,7 @@ internal static partial class StageRules
             yield return "Nothing on the board can be moved, whatever the colours.";
         }
     }
+
+    private static List<MatchingPuzzlePieceType> GetFallingColors(PuzzleStageSetting stage) =>
+        [.. stage.PieceSpawnSetting.SpawnRatioSetting.GetMatchingPieceTypeRatioDict(null).Where(static color => color.Value > 0f).Select(static color => color.Key)];
 }
