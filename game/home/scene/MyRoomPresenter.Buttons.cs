@@ -37,6 +37,11 @@ public sealed partial class MyRoomPresenter
     private static bool NeedConfigBadge() =>
         Profile.NewProfileIconObservable.CurrentValue || UserDataAccessorManager.PresentDataAccessor.HasPresents.CurrentValue;
 
+    /// <summary>Whether the way on leads out of this room: to an opening, a clear that was put off, or a scene in a room that has opened.</summary>
+    private static bool NeedMansionBadge() => Progress.NeedToGoToMansion()
+        || MasterDataAccessor.RoomMaster.InfoList.Any(static room => Progress.IsRoomClearDue(room.RoomKey))
+        || (Progress.GetUnconditionalStoryKeyNotRead() is { } next && next.RoomKey != MyRoom.CurrentRoom);
+
     /// <summary>Hidden buttons mean that something else is under way, also between two windows.</summary>
     private bool IsEnableToHandleButton() => !CanvasStack.HasCanvas && _view.IsEnableRoomTouch && _view.IsUiShown;
 
@@ -98,7 +103,7 @@ public sealed partial class MyRoomPresenter
     private void UpdateStoryBadges()
     {
         _view.UpdatePlayableStoryBadge(Progress.HasPlayableStory());
-        _view.UpdateMansionBadge(Progress.NeedToGoToMansion());
+        _view.UpdateMansionBadge(NeedMansionBadge());
     }
 
     /// <summary>Hides buttons and header until the window has closed.</summary>

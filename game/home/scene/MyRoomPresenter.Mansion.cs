@@ -26,8 +26,12 @@ public sealed partial class MyRoomPresenter
 
     private void OnMansionButtonPushed()
     {
-        SEManager.Instance.Play(_seGoOutRoom);
-        GoOutFromRoom();
+        // A clear that was put off ends in the mansion as well.
+        if (!OpenDueRoomClear())
+        {
+            SEManager.Instance.Play(_seGoOutRoom);
+            GoOutFromRoom();
+        }
     }
 
     /// <summary>Without a room, or without a window for it, the player stays at home.</summary>

@@ -28,8 +28,7 @@ public sealed partial class MyRoomPresenter
 
     private void OnStoryListClosed()
     {
-        // Not only the current room: the last story walks down to the hall before its own room is cleared.
-        if (!MasterDataAccessor.RoomMaster.InfoList.Any(room => OpenRoomClearIfNeeded(room.RoomKey)))
+        if (!OpenDueRoomClear())
         {
             ReturnToRoom(autoOpenPopup: false);
         }
@@ -218,12 +217,13 @@ public sealed partial class MyRoomPresenter
         }
     }
 
+    /// <summary>Not only of the current room: the last story walks down to the hall before its own room is cleared.</summary>
+    private bool OpenDueRoomClear() => MasterDataAccessor.RoomMaster.InfoList.Any(room => OpenRoomClearIfNeeded(room.RoomKey));
+
     /// <summary>It ends in the mansion, where the room lights up and the next one opens.</summary>
     private bool OpenRoomClearIfNeeded(string roomKey)
     {
-        if (MasterDataAccessor.RoomMaster.GetInfo(roomKey) is not { } room
-            || Progress.IsReceivedAllReward(roomKey)
-            || !Progress.IsAllRoomStoriesCleared(roomKey))
+        if (MasterDataAccessor.RoomMaster.GetInfo(roomKey) is not { } room || !Progress.IsRoomClearDue(roomKey))
         {
             return false;
         }

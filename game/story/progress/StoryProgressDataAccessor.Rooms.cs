@@ -20,6 +20,9 @@ public sealed partial class StoryProgressDataAccessor
     public bool IsRoomPlayable(RoomMasterInfo? room) =>
         room is not null && (room.OpenConditionRoomKey == "" || IsRoomClearAnimationPlayed(room.OpenConditionRoomKey));
 
+    /// <summary>Whether the room is finished, and its clear still has rewards to hand out.</summary>
+    public bool IsRoomClearDue(string roomKey) => !IsReceivedAllReward(roomKey) && IsAllRoomStoriesCleared(roomKey);
+
     /// <summary>Whether an opening or a clearing waits to be shown there.</summary>
     public bool NeedToGoToMansion()
     {
