@@ -29,16 +29,18 @@ internal static class ServerChoice
     {
         if (Environment.GetEnvironmentVariable(Variable) is { Length: > 0 } text)
         {
-            UrlManager.SetRoot(Uri.TryCreate(text, UriKind.Absolute, out var address) && address is { Scheme: "http" or "https", PathAndQuery: "/" }
-                ? address
-                : throw new ServerStartException($"{Variable} is '{text}'. Write an address without a path, such as http://127.0.0.1:28471."));
+            UrlManager.SetRoot(
+                Uri.TryCreate(text, UriKind.Absolute, out var address) && address is { Scheme: "http" or "https", PathAndQuery: "/" }
+                    ? address
+                    : throw new ServerStartException($"{Variable} is '{text}'. Write an address without a path, such as http://127.0.0.1:28471."),
+                isServerShared: true);
             return null;
         }
 
         var data = Path.Combine(PlatformUtility.GetWritablePath(), "Server");
         var settings = new ServerSettings(data, Resources.FullPath(ServedFiles.Folder), ServerClock.FromEnvironment(), Console.Error.WriteLine);
         var server = GameServer.OnLoopback(settings);
-        UrlManager.SetRoot(server.Address);
+        UrlManager.SetRoot(server.Address, isServerShared: false);
         Task.Run(() => StartAndCall(server)).ContinueWith(
             static start => Console.Error.WriteLine($"The game's server did not start: {start.Exception}"), TaskContinuationOptions.OnlyOnFaulted);
         return server;

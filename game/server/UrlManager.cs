@@ -12,6 +12,9 @@ public static class UrlManager
     /// <summary>Ends with "/". The program sets it before the first scene; until then nobody answers there.</summary>
     public static string Root => RunState.Of<State>().Root;
 
+    /// <summary>Whether the server runs elsewhere, for several players. What comes from the one inside the game is on this disk already.</summary>
+    public static bool IsServerShared => RunState.Of<State>().IsServerShared;
+
     public static string ApiBaseUrl => Root.TrimEnd('/') + BasePath;
 
     public static string MasterDataBaseUrl => Root + ServedFiles.MasterRoot;
@@ -34,7 +37,11 @@ public static class UrlManager
 
     public static string OtherGamesUrl => Page("other-games");
 
-    public static void SetRoot(Uri root) => RunState.Of<State>().Root = root.GetLeftPart(UriPartial.Path).TrimEnd('/') + "/";
+    public static void SetRoot(Uri root, bool isServerShared)
+    {
+        var state = RunState.Of<State>();
+        (state.Root, state.IsServerShared) = (root.GetLeftPart(UriPartial.Path).TrimEnd('/') + "/", isServerShared);
+    }
 
     public static string GetHelpUrl(string? language)
     {
@@ -49,5 +56,7 @@ public static class UrlManager
     private sealed class State
     {
         public string Root { get; set; } = "http://127.0.0.1:0/";
+
+        public bool IsServerShared { get; set; }
     }
 }

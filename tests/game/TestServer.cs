@@ -30,7 +30,15 @@ internal sealed class TestServer : IDisposable
     public bool HasBrowser { get; set; } = true;
 
     /// <summary>As when it runs alone. Set it before the first request.</summary>
-    public bool IsShared { get; set; }
+    public bool IsShared
+    {
+        get;
+        set
+        {
+            field = value;
+            TellAddress();
+        }
+    }
 
     /// <summary>Players get their ids from this one on, in place of random ones. Set it before the first request.</summary>
     public int? FirstUserId { get; set; }
@@ -60,8 +68,7 @@ internal sealed class TestServer : IDisposable
     /// <summary>Makes this the server of the game that is starting. It begins without a login cookie.</summary>
     public void Connect()
     {
-        // The line finds the real port, so a game that never calls costs no socket.
-        UrlManager.SetRoot(new Uri("http://127.0.0.1/"));
+        TellAddress();
         Network.Current = new Line(this);
     }
 
@@ -150,6 +157,9 @@ internal sealed class TestServer : IDisposable
             SynchronizationContext.SetSynchronizationContext(context);
         }
     }
+
+    /// <summary>The line finds the real port, so a game that never calls costs no socket.</summary>
+    private void TellAddress() => UrlManager.SetRoot(new Uri("http://127.0.0.1/"), IsShared);
 
     private static byte[] BodyOf(HttpResponseMessage response) => response.Content.ReadAsByteArrayAsync().Result;
 

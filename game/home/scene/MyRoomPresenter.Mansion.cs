@@ -109,14 +109,19 @@ public sealed partial class MyRoomPresenter
         if (size <= 0)
         {
             onDownloaded();
-            return;
         }
-
-        OpenDialogOkCancel(
-            "",
-            StringMasterData.Format("UI_DOWNLOAD_CONFIRM_BODY", AssetDownloadManager.GetDownloadSizeText(size)),
-            onOk: () => Download(addresses, onDownloaded),
-            onCancel: () => OpenDownloadRoomAssetIfNeeded(room, onReady));
+        else if (UrlManager.IsServerShared)
+        {
+            OpenDialogOkCancel(
+                "",
+                StringMasterData.Format("UI_DOWNLOAD_CONFIRM_BODY", AssetDownloadManager.GetDownloadSizeText(size)),
+                onOk: () => Download(addresses, onDownloaded),
+                onCancel: () => OpenDownloadRoomAssetIfNeeded(room, onReady));
+        }
+        else
+        {
+            Download(addresses, onDownloaded);
+        }
     }
 
     private void Download(List<string> addresses, Action onDownloaded)

@@ -68,7 +68,9 @@ public sealed partial class TitlePresenter
         }
 
         Profile.Login();
-        if (Profile.NeedBackupRemind)
+
+        // A copy that the server inside the game keeps on the same disk helps nobody.
+        if (UrlManager.IsServerShared && Profile.NeedBackupRemind)
         {
             yield return RemindOfBackup();
         }
@@ -213,10 +215,15 @@ public sealed partial class TitlePresenter
         if (size == 0)
         {
             SceneNavigator.Instance.Change(SceneName.MyRoom);
-            return;
         }
-
-        var question = StringMasterData.Format("UI_DOWNLOAD_CONFIRM_BODY", AssetDownloadManager.GetDownloadSizeText(size));
-        OpenDialogOkCancel("", question, () => DownloadBundles(addresses), onCancel: null);
+        else if (UrlManager.IsServerShared)
+        {
+            var question = StringMasterData.Format("UI_DOWNLOAD_CONFIRM_BODY", AssetDownloadManager.GetDownloadSizeText(size));
+            OpenDialogOkCancel("", question, () => DownloadBundles(addresses), onCancel: null);
+        }
+        else
+        {
+            DownloadBundles(addresses);
+        }
     }
 }

@@ -187,7 +187,7 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
                 session.Type(outset.Friend.Code);
                 Tap(window.Object, "RestoreButton");
                 break;
-            case DialogBox when Says(window, "UI_DOWNLOAD_CONFIRM_BODY") || Sight.Scene is LanguageSelectPresenter:
+            case DialogBox when Sight.Scene is LanguageSelectPresenter:
             case DialogBox when errand == Errand.Account || (errand is Errand.Shopping or Errand.Season && Sight.Scene is MyRoomPresenter):
             case TermsOfServiceConfirmDialog or StorySelectDialog:
                 Tap(window.Object, "OkButton", "AgreeButton", "Choice1");

@@ -165,20 +165,6 @@ internal sealed partial class Traveller
         Tap("OkButton", window);
     }
 
-    private void DownloadRoom(DialogBox question)
-    {
-        var room = Rooms.First(static room => !Progress.IsRoomUnlockAnimationPlayed(room.RoomKey));
-        var (requests, before) = (_session.Game.Server.Requests, _session.Game.Server.Requests.Count);
-        if (Tap("OkButton", question.Object))
-        {
-            WaitUntil(static () => World.Find<MansionView>() is not null);
-            if (requests.Skip(before).Any(path => path.Contains(room.RoomKey, StringComparison.OrdinalIgnoreCase)))
-            {
-                Meet(Checklist.Downloaded(room.RoomKey), isNews: false);
-            }
-        }
-    }
-
     /// <summary>Follows the arrow to the room that has opened; after the last room, goes back into it.</summary>
     private void ActInMansion(MansionView mansion)
     {
@@ -204,6 +190,10 @@ internal sealed partial class Traveller
         if (!mansion.EnableClick && next.RoomKey != current)
         {
             Meet(Checklist.Opened(next.RoomKey), isNews: false);
+            if (_session.Game.Server.Requests.Exists(path => path.Contains(next.RoomKey, StringComparison.OrdinalIgnoreCase)))
+            {
+                Meet(Checklist.Downloaded(next.RoomKey), isNews: false);
+            }
         }
     }
 

@@ -180,7 +180,10 @@ internal sealed partial class Traveller
 
     private void Knock()
     {
-        if (Tap("StartButton"))
+        var button = _notebook.Days.Count < 2 || Has(Checklist.MovingCode) ? "StartButton"
+            : Sight.Find("MigrationCodeButton") is null ? "ConfigButton"
+            : "MigrationCodeButton";
+        if (Tap(button))
         {
             _session.Wait(1);
         }
@@ -191,20 +194,12 @@ internal sealed partial class Traveller
     {
         string[] agreeable =
         [
-            $"UI_DIALOG_LANG_CONFIRM_{_language.ToUpperInvariant()}", "UI_DOWNLOAD_CONFIRM_BODY", "UI_CONFIRM_AGE_BODY",
-            "UI_DIALOG_MIGRATION_CONFIRM1", "UI_DIALOG_REQUEST_REVIEW",
+            $"UI_DIALOG_LANG_CONFIRM_{_language.ToUpperInvariant()}", "UI_CONFIRM_AGE_BODY", "UI_DIALOG_MIGRATION_CONFIRM1",
+            "UI_DIALOG_REQUEST_REVIEW",
         ];
         if (Says(dialog.Object, "UI_DIALOG_ALL_ROOM_CLEARED"))
         {
             Look(Checklist.AllRoomsCleared);
-        }
-        else if (Says(dialog.Object, "UI_DIALOG_REMIND_BACKUP_BODY"))
-        {
-            Tap(_notebook.Days.Count > 1 ? "OkButton" : "CancelButton", dialog.Object);
-        }
-        else if (Says(dialog.Object, "UI_DOWNLOAD_CONFIRM_BODY") && Sight.Scene is MyRoomPresenter)
-        {
-            DownloadRoom(dialog);
         }
         else if (agreeable.Any(key => Says(dialog.Object, key)))
         {
