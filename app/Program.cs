@@ -11,6 +11,11 @@ if (args is not ([] or ["--script", _]))
 AppDomain.CurrentDomain.UnhandledException += static (_, crash) => new CrashReporter().SendLog($"Crashed: {crash.ExceptionObject}");
 Log.Written += static (level, text, exception) => Console.Error.WriteLine($"{level}: {text} {exception}".TrimEnd());
 
+if (!SaveFile.Claim() && SecondStart.TryShowFirst())
+{
+    return 0;
+}
+
 if (!Launch.TryPrepare(out var builtInServer))
 {
     return 2;
@@ -19,6 +24,7 @@ if (!Launch.TryPrepare(out var builtInServer))
 using var server = builtInServer;
 using var world = new World(TimeProvider.System);
 using var window = new DesktopWindow("Brindlecourt", Pictures.Get("icon/window"));
+using var secondStart = new SecondStart(window.ComeForward);
 Launch.Begin();
 if (args is [_, var file])
 {

@@ -26,5 +26,8 @@ public sealed class DesktopWindow : IDisposable
     /// <summary>The same as the window's own button.</summary>
     public void Close() => _loop.Exit();
 
+    /// <summary>Shows the window before all others, also a minimised one. Any thread may call it.</summary>
+    public void ComeForward() => _loop.ComeForward();
+
     public void Dispose() => _loop.Dispose();
 }

@@ -28,6 +28,7 @@ internal sealed class GameLoop : Game
     private long _turnBegan;
     private int _frameRate;
     private bool _isInBackground;
+    private volatile bool _isCalled;
     private System.Numerics.Vector2? _typingPlace;
 
     public GameLoop(string title, Texture icon)
@@ -44,6 +45,9 @@ internal sealed class GameLoop : Game
         Window.AllowUserResizing = true;
         IsMouseVisible = true;
     }
+
+    /// <summary>At the next turn, for the window may only be touched there.</summary>
+    public void ComeForward() => _isCalled = true;
 
     protected override void Initialize()
     {
@@ -66,6 +70,7 @@ internal sealed class GameLoop : Game
     protected override void Draw(GameTime gameTime)
     {
         KeepFrameRate();
+        ComeForwardIfCalled();
         var seconds = Stopwatch.GetElapsedTime(_turnBegan).TotalSeconds;
         _turnBegan = Stopwatch.GetTimestamp();
         if (_events.IsMinimized != _isInBackground)
@@ -129,6 +134,23 @@ internal sealed class GameLoop : Game
             // Time that was lost is not caught up with.
             MaxElapsedTime = TargetElapsedTime;
         }
+    }
+
+    private void ComeForwardIfCalled()
+    {
+        if (!_isCalled)
+        {
+            return;
+        }
+
+        _isCalled = false;
+        if (_events.IsMinimized)
+        {
+            // A maximised window would lose its size by this.
+            Sdl.RestoreWindow(Window.Handle);
+        }
+
+        Sdl.RaiseWindow(Window.Handle);
     }
 
     /// <summary>The title is all that can be seen of a minimised window.</summary>

@@ -69,6 +69,12 @@ internal static class Sdl
     [DllImport(Library, EntryPoint = "SDL_FlashWindow", CallingConvention = CallingConvention.Cdecl)]
     public static extern int FlashWindow(nint window, int operation);
 
+    [DllImport(Library, EntryPoint = "SDL_RestoreWindow", CallingConvention = CallingConvention.Cdecl)]
+    public static extern void RestoreWindow(nint window);
+
+    [DllImport(Library, EntryPoint = "SDL_RaiseWindow", CallingConvention = CallingConvention.Cdecl)]
+    public static extern void RaiseWindow(nint window);
+
     [DllImport(Library, EntryPoint = "SDL_SetWindowMinimumSize", CallingConvention = CallingConvention.Cdecl)]
     public static extern void SetWindowMinimumSize(nint window, int width, int height);
 

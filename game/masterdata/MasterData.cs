@@ -20,16 +20,19 @@ public abstract class MasterData<T> : IMasterDataLoader where T : class, IMaster
 
     public bool LoadFromResources(string path) => Load(path, Resources.Exists, Resources.ReadBytes);
 
+    /// <summary>Most tables may be empty.</summary>
+    protected virtual bool IsUsable(List<T> rows) => true;
+
     private bool Load(string path, Func<string, bool> exists, Func<string, byte[]> read)
     {
         try
         {
-            if (!exists(path) || LocalDataSerializer.LoadEncryptedJson<List<T?>>(read(path)) is not { } rows)
+            if (!exists(path) || LocalDataSerializer.LoadEncryptedJson<List<T?>>(read(path))?.OfType<T>().ToList() is not { } rows || !IsUsable(rows))
             {
                 return false;
             }
 
-            InfoList = [.. rows.OfType<T>()];
+            InfoList = rows;
             _infoDictionary = null;
             return true;
         }

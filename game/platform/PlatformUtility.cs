@@ -94,8 +94,10 @@ public static class PlatformUtility
     private static string FindWritablePath()
     {
         var asked = Environment.GetEnvironmentVariable(FolderVariable);
-        return string.IsNullOrEmpty(asked)
-            ? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Brindlecourt")
-            : Path.GetFullPath(asked);
+        return !string.IsNullOrEmpty(asked)
+            ? Path.GetFullPath(asked)
+
+            // On a new account the folder is not there yet, and unverified it still has its name.
+            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Brindlecourt");
     }
 }

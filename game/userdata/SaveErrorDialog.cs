@@ -7,10 +7,12 @@ public static class SaveErrorDialog
     public static void Open(
         FileSaveResult result, Func<FileSaveResult> tryAgain, Action onSucceeded, Action<string, string, Action> openDialogOk)
     {
-        var body = result == FileSaveResult.DiskFull
-            ? StringMasterData.Get("UI_ERROR_DISK_FULL_BODY")
+        var isOpenElsewhere = result == FileSaveResult.SharingViolation && !SaveFile.IsClaimed;
+        var title = StringMasterData.Get(isOpenElsewhere ? "UI_ERROR_OPEN_TWICE_TITLE" : "UI_ERROR_SAVE_FAIL_TITLE");
+        var body = isOpenElsewhere ? StringMasterData.Get("UI_ERROR_OPEN_TWICE_BODY")
+            : result == FileSaveResult.DiskFull ? StringMasterData.Get("UI_ERROR_DISK_FULL_BODY")
             : StringMasterData.Format("UI_ERROR_SAVE_FAIL", (int)result);
-        openDialogOk(StringMasterData.Get("UI_ERROR_SAVE_FAIL_TITLE"), body, () =>
+        openDialogOk(title, body, () =>
         {
             if (tryAgain() is var next and not FileSaveResult.Success)
             {

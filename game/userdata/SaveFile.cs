@@ -14,6 +14,9 @@ public static class SaveFile
 
     public static string BackupPath => FilePath + ".bac";
 
+    /// <summary>Once <see cref="Claim"/> has succeeded.</summary>
+    public static bool IsClaimed => ThisRun.Claim is not null;
+
     private static RunValues ThisRun => RunState.Of<RunValues>();
 
     /// <summary>False while the game runs a second time: two players of one file would undo each other's steps.</summary>

@@ -82,7 +82,7 @@ public static partial class UserDataAccessorManager
         return FileSaveResult.Success;
     }
 
-    /// <summary>Deletes the player from this machine, with their reports and events.</summary>
+    /// <summary>Deletes the player from this machine, with their reports and all that was logged of them.</summary>
     public static FileSaveResult DeleteUserData()
     {
         var failure = SaveFile.Try(static () =>
@@ -90,6 +90,7 @@ public static partial class UserDataAccessorManager
             Disk.Current.DeleteFolder(SaveFile.Folder);
             Disk.Current.DeleteFolder(UserReport.RootFolder);
             EventLog.File.Delete();
+            CrashReporter.File.Delete();
         });
         if (failure is not null)
         {

@@ -135,7 +135,7 @@ public sealed partial class MyRoomPresenter
             }
             else
             {
-                OpenDialogOkWithKey("UI_DOWNLOAD_FAIL", GotoTitleScene);
+                OpenDialogOkWithKey(window.FailureKey, GotoTitleScene);
             }
         };
         window.StartDownload(addresses);

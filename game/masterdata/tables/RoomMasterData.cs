@@ -8,6 +8,9 @@ public sealed class RoomMasterData : MasterData<RoomMasterInfo>, ILocalizedMaste
     /// <summary>The room that opens when the given one is finished.</summary>
     public RoomMasterInfo? GetNextRoomMaster(RoomMasterInfo roomMaster) =>
         InfoList.FirstOrDefault(room => room.OpenConditionRoomKey == roomMaster.RoomKey);
+
+    /// <summary>The player has to be somewhere.</summary>
+    protected override bool IsUsable(List<RoomMasterInfo> rows) => rows.Exists(static room => room is { RoomKey.Length: > 0, OpenConditionRoomKey: "" });
 }
 
 /// <summary>A room with its music, its people and the floor that it lights up.</summary>

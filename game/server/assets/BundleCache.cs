@@ -61,15 +61,23 @@ public static class BundleCache
             var unpacked = folder + FileUtility.TEMP_FILE_EXTENSION;
             Directory.CreateDirectory(cacheFolder);
             Array.ForEach(Directory.GetDirectories(cacheFolder, $"{bundle.BundleName}-*"), Discard);
-            ZipFile.ExtractToDirectory(new MemoryStream(bytes), unpacked);
-            foreach (var path in Directory.GetFiles(unpacked, "*", SearchOption.AllDirectories))
+            try
             {
-                // A power cut must not leave empty files under the final name.
-                using var file = File.OpenWrite(path);
-                file.Flush(flushToDisk: true);
-            }
+                ZipFile.ExtractToDirectory(new MemoryStream(bytes), unpacked);
+                foreach (var path in Directory.GetFiles(unpacked, "*", SearchOption.AllDirectories))
+                {
+                    // A power cut must not leave empty files under the final name.
+                    using var file = File.OpenWrite(path);
+                    file.Flush(flushToDisk: true);
+                }
 
-            Directory.Move(unpacked, folder);
+                Directory.Move(unpacked, folder);
+            }
+            finally
+            {
+                // Half a bundle would fill what is left of a full disk.
+                Disk.Current.DeleteFolder(unpacked);
+            }
         }
     }
 

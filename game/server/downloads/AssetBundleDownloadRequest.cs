@@ -17,6 +17,9 @@ public sealed class AssetBundleDownloadRequest(AssetBundleOption option) : IDisp
 
     public bool IsRetryable => _currentTryCount < option.RetryCount;
 
+    /// <summary>Why the latest try has failed.</summary>
+    public bool IsDiskFull => _installing?.Exception?.InnerException is { } exception && FileUtility.GetError(exception) == FileSaveResult.DiskFull;
+
     /// <summary>Also for another try.</summary>
     public void SendRequest()
     {

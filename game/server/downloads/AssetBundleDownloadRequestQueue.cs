@@ -23,6 +23,9 @@ public sealed class AssetBundleDownloadRequestQueue : IDisposable
     /// <summary>A bundle has failed for good.</summary>
     public bool HasError { get; private set; }
 
+    /// <summary>It has failed for want of room.</summary>
+    public bool IsDiskFull { get; private set; }
+
     /// <summary>One step; call it once a frame.</summary>
     public void UpdateRequest()
     {
@@ -70,6 +73,7 @@ public sealed class AssetBundleDownloadRequestQueue : IDisposable
                 return false;
             default:
                 HasError = true;
+                IsDiskFull |= request.IsDiskFull;
                 CloudServicesManager.AddLog(request.DescribeError());
                 return true;
         }

@@ -7,6 +7,9 @@ public sealed class AssetDownloadPresenter : WindowPresenter
 {
     [FromTemplate] private AssetDownloadView _view = null!;
 
+    /// <summary>The text for a download that has failed.</summary>
+    public string FailureKey { get; private set; } = "UI_DOWNLOAD_FAIL";
+
     /// <summary>A download cannot be cancelled.</summary>
     public override void OnBack()
     {
@@ -29,6 +32,11 @@ public sealed class AssetDownloadPresenter : WindowPresenter
             queue.UpdateRequest();
             _view.UpdateProgress(queue.CalcProgress());
             yield return null;
+        }
+
+        if (queue.IsDiskFull)
+        {
+            FailureKey = "UI_DOWNLOAD_DISK_FULL";
         }
 
         if (queue.HasError && RunState.Of<RunValues>() is { HasSentErrorLog: false } run)

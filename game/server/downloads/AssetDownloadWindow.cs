@@ -8,6 +8,9 @@ public sealed class AssetDownloadWindow : BaseWindow<AssetDownloadPresenter, Ass
     /// <summary>Hears whether all of them have come, once the window has left the stack.</summary>
     public Action<bool>? OnDownloadFinished { get; set; }
 
+    /// <inheritdoc cref="AssetDownloadPresenter.FailureKey"/>
+    public string FailureKey => Presenter.FailureKey;
+
     public void StartDownload(params IEnumerable<string> addresses) => Presenter.StartDownload(addresses, CloseWithFinishCallBack);
 
     private void CloseWithFinishCallBack(bool succeeded)

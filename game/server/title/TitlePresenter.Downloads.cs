@@ -112,7 +112,7 @@ public sealed partial class TitlePresenter
             }
             else
             {
-                OpenDialogOkWithKey("UI_DOWNLOAD_FAIL", onOk: null);
+                OpenDialogOkWithKey(window.FailureKey, onOk: null);
             }
         };
         window.StartDownload(addresses);

@@ -108,6 +108,8 @@ public sealed class StageDeliveryTests : IDisposable
     {
         _files.BuildIn("PuzzleData/DefaultStageSetting/Default1", "{");
         _files.BuildIn("PuzzleData/DefaultStageSetting/Default2", "");
+        _files.BuildIn("PuzzleData/PuzzleCatalog", "{");
+        Assert.False(PuzzleStageSettingCache.LoadCatalogFromResources());
         PuzzleStageSettingUtility.Init();
         Assert.Equal(108, Ask().SlotSetting.InfoList.Count);
         Assert.False(Ask().GoalSetting.IsAchieved());

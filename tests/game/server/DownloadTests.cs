@@ -159,7 +159,8 @@ public sealed class DownloadTests : IDisposable
         var data = bytes.ToArray();
         var bundle = new AssetBundleOption("room", "", new string('a', 32), AssetBundleOption.CalcCrc(data), data.Length, 1, 1);
         Assert.Throws<IOException>(() => BundleCache.Install(bundle, data, BundleCache.Folder));
-        Assert.False(BundleCache.IsCached(bundle) || File.Exists(Path.Combine(PlatformUtility.GetWritablePath(), "escaped")));
+        Assert.Empty(CachedBundles);
+        Assert.False(File.Exists(Path.Combine(PlatformUtility.GetWritablePath(), "escaped")));
 
         File.WriteAllText(AssetDownloadManager.CatalogPath, Resources.ReadText(AssetCatalog.BuiltInPath).Replace("\"room_kitchen\"", "\"../Save\""));
         Assert.False(AssetCatalog.Load(AssetDownloadManager.CatalogPath));

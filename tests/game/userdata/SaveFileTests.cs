@@ -97,12 +97,16 @@ public sealed class SaveFileTests : IDisposable
         Assert.Throws<IOException>(() => _save.Drive.Claim(SaveFile.Folder + ".lock"));
 
         RunState.End();
-        using (_save.Drive.Claim(SaveFile.Folder + ".lock"))
+        var other = _save.Drive.Claim(SaveFile.Folder + ".lock");
+        TestTables.BuildIn("StringMasterData_ja.bytes", """[{"key":"UI_ERROR_OPEN_TWICE_BODY","value":"Open already"}]""");
+        var isStarted = false;
+        SaveErrorDialog.Open(UserDataAccessorManager.OpenSaveFile(), UserDataAccessorManager.OpenSaveFile, () => isStarted = true, (_, body, onOk) =>
         {
-            Assert.Equal(FileSaveResult.SharingViolation, UserDataAccessorManager.OpenSaveFile());
-        }
-
-        Assert.Equal(FileSaveResult.Success, UserDataAccessorManager.OpenSaveFile());
+            Assert.Equal("Open already", body);
+            other.Dispose();
+            onOk();
+        });
+        Assert.True(isStarted);
     }
 
     [Fact]
@@ -165,7 +169,7 @@ public sealed class SaveFileTests : IDisposable
     {
         Put(Latest, "{");
         _save.Restart();
-        PlayerPreferences.Set(ProfileDataAccessor.USER_ID_IN_PLAYER_PREFERENCE, "12");
+        PlayerPreferences.Set(ProfileDataAccessor.USER_ID_IN_PLAYER_PREFERENCE, "123456789");
         _save.Drive.Fail(FailingDisk.Broken);
         new UserDataObject<int>("Coins", 0).Update(9);
         _save.Drive.Heal();
@@ -174,6 +178,9 @@ public sealed class SaveFileTests : IDisposable
         Assert.False(Directory.Exists(SaveFile.Folder));
         Assert.Equal("", ProfileDataAccessor.GetUserIdInPlayerPreference());
         Assert.False(UserDataSaveResult.Failed);
+        RunState.End();
+        var left = Directory.GetFiles(PlatformUtility.GetWritablePath(), "*", SearchOption.AllDirectories);
+        Assert.DoesNotContain(left, static file => File.ReadAllText(file).Contains("123456789"));
         _save.Restart();
         Assert.Equal(0, Coins);
     }

@@ -90,9 +90,18 @@ public static class PuzzleStageSettingCache
     public static bool LoadCatalogFromResources()
     {
         ClearArchiveCache();
-        var exists = Resources.Exists(CatalogPath);
-        Catalog = StageJson.Read<PuzzleStageSettingCatalog>(exists ? Resources.ReadText(CatalogPath) : "{}");
-        return exists;
+        Catalog = new PuzzleStageSettingCatalog();
+        try
+        {
+            Catalog = StageJson.Read<PuzzleStageSettingCatalog>(Resources.ReadText(CatalogPath));
+            return true;
+        }
+        catch (Exception exception) when (IsBrokenCatalog(exception))
+        {
+            // The login brings another one.
+            CloudServicesManager.AddLog($"LoadCatalogFromResources: {exception.Message}");
+            return false;
+        }
     }
 
     /// <summary>Takes a downloaded catalogue. If it cannot be read, the one in use stays.</summary>

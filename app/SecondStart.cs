@@ -1,0 +1,47 @@
+using System.IO.Pipes;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Brindlecourt.App;
+
+/// <summary>Whoever starts the game while it runs is looking for its window.</summary>
+internal sealed class SecondStart : IDisposable
+{
+    private NamedPipeServerStream? _pipe;
+
+    /// <param name="show">Runs on any thread, each time the game is started again.</param>
+    public SecondStart(Action show) => _ = Await(show);
+
+    /// <summary>Two games with folders of their own may run side by side.</summary>
+    private static string PipeName =>
+        $"Brindlecourt-{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(PlatformUtility.GetWritablePath())), 0, 8)}";
+
+    /// <summary>Answers whether there is a first game, which now shows its window.</summary>
+    public static bool TryShowFirst()
+    {
+        try
+        {
+            using var pipe = new NamedPipeClientStream(".", PipeName, PipeDirection.Out, PipeOptions.CurrentUserOnly);
+            pipe.Connect(timeout: 100);
+            return true;
+        }
+        catch (Exception exception) when (exception is TimeoutException or IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    public void Dispose() => _pipe?.Dispose();
+
+    private async Task Await(Action show)
+    {
+        _pipe = new(PipeName, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
+        while (true)
+        {
+            // Not on the game's thread, which rests while the window is minimised.
+            await _pipe.WaitForConnectionAsync().ConfigureAwait(false);
+            show();
+            _pipe.Disconnect();
+        }
+    }
+}
