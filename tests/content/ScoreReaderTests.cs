@@ -20,6 +20,7 @@ public class ScoreReaderTests
     [Theory]
     [InlineData("  tune C5:1 D5 E5", 10, "3 beats in place of 4")]
     [InlineData("  tune C5:1 D5 E5:2 | C5:4 | C5:4", 10, "3 bars, the section 2")]
+    [InlineData("  tune 2* C5:4 | D5:4", 10, "3 bars, the section 2")]
     [InlineData("  tune C5:5 D5:-1 | C5:4", 10, "must be more than 0")]
     [InlineData("  tune H5:4", 10, "'H5' is no note")]
     [InlineData("  oboe C5:4", 10, "no voice 'oboe'")]

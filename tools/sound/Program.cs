@@ -25,7 +25,8 @@ foreach (var score in book.Scores.Where(score => IsWanted(score.Name)))
 {
     HarmonyCheck.Check(score, remarks);
     var recording = ScoreStudio.Record(score);
-    Show(score.Name, recording, MusicMeasures.Of(score, recording));
+    Show(score.Name, recording, MusicMeasures.Of(score, recording).Concat(TuneMeasures.Of(score)));
+    PianoRoll.Write(Path.Combine(output, score.Name + ".svg"), score);
 }
 
 foreach (var effect in book.Effects.Where(effect => IsWanted(effect.Name)))

@@ -49,9 +49,14 @@ internal sealed class PartReader(IReadOnlyDictionary<string, ScoreVoice> voices)
     private static List<ScoreBar<T>> Read<T>(
         ScoreSection section, List<ScoreBar<T>> above, string text, int line, Func<string, int, ScoreBar<T>> read)
     {
-        List<ScoreBar<T>> bars = [.. above, .. text.Split('|').Select(bar => read(bar, line))];
+        List<ScoreBar<T>> bars = [.. above, .. text.Split('|').SelectMany(Repeat).Select(bar => read(bar, line))];
         return bars.Count <= section.Bars
             ? bars
             : throw new FormatException($"The line has {bars.Count} bars, the section {section.Bars}.");
     }
+
+    /// <summary>"3* C5:4" is the same bar three times.</summary>
+    private static IEnumerable<string> Repeat(string bar) => bar.Split('*') is [var times, var repeated]
+        ? Enumerable.Repeat(repeated, (int)Words.ToPositive(times, "*"))
+        : [bar];
 }
