@@ -1,4 +1,4 @@
-# The Bathroom of Seven Taps: The Voice in the Pipes
+# The Seven-Tap Bathroom: The Voice in the Pipes
 
 
 # Seven Taps

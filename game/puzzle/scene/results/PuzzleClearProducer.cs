@@ -162,7 +162,7 @@ public sealed class PuzzleClearProducer : Behaviour
         SEManager.Instance.Play(END_SE);
 
         _getStarProductionUI.Object.SetActive(true);
-        _getStarProductionUI.Show(_score, GetExtraRankingScore, FinishGetStarProduction);
+        _getStarProductionUI.Show(_stage.StageNo, _score, GetExtraRankingScore, FinishGetStarProduction);
 
         // The result may wait for a tap as long as the battery lasts, so what it shows is the player's already.
         PuzzleHeaderAndFooterController.Instance.ResourceHeader.IsWaitingForFlight = true;

@@ -20,6 +20,7 @@ public sealed class PuzzleGetStarProductionUI : Behaviour, IPointerClick
     [FromTemplate] private SceneObject _coin = null!;
     [FromTemplate] private Label _coinText = null!;
     [FromTemplate] private SceneObject _goodJobText = null!;
+    [FromTemplate] private Label _goodJobMessage = null!;
     [FromTemplate] private PuzzleRankingScoreUI _rankingEventUI = null!;
     [FromTemplate] private PuzzleRankingScoreUI _extraRankingUI = null!;
     [FromTemplate] private PuzzleResultSeasonEventScoreUI _seasonEventScoreUI = null!;
@@ -39,11 +40,12 @@ public sealed class PuzzleGetStarProductionUI : Behaviour, IPointerClick
     public bool Clickable { get; set; }
 
     /// <param name="callback">The player has seen everything.</param>
-    public void Show(PuzzleScore score, Func<ExtraRankingGoalType, int> getExtraRankingScore, Action callback)
+    public void Show(int stageNo, PuzzleScore score, Func<ExtraRankingGoalType, int> getExtraRankingScore, Action callback)
     {
         _callback = callback;
         PuzzleHeaderAndFooterController.Instance.ShowResource(shouldShowStar: true);
         _coinText.Text = PuzzleHeaderAndFooterController.Instance.ObtainCoin.ToString(CultureInfo.InvariantCulture);
+        _goodJobMessage.Text = StringMasterData.Get(StringMasterData.KeyInTurn("UI_PUZZLE_CLEAR_MESSAGE_", stageNo));
         _flyingStar.Object.SetActive(false);
         _flyingCoin.Object.SetActive(false);
         if (!Handler.CanApplyStarAsClearReward())

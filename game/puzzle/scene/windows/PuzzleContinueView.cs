@@ -17,10 +17,12 @@ public sealed class PuzzleContinueView : WindowView
 
     public Button RewardAdButton => _rewardAdButton;
 
+    /// <param name="messageTurn">Which of the texts that take turns is shown.</param>
     /// <param name="continueCount">The continues made in this play before.</param>
-    public void Init(int continueCount, PuzzleGoalPresenter goalPresenter, int cost, bool existTimeLimitPiece, bool showAdButton)
+    public void Init(int messageTurn, int continueCount, PuzzleGoalPresenter goalPresenter, int cost, bool existTimeLimitPiece, bool showAdButton)
     {
-        _messageText.Text = StringMasterData.Format("UI_PUZZLE_CONTINUE_MESSAGE",
+        _messageText.Text = StringMasterData.Format(
+            StringMasterData.KeyInTurn("UI_PUZZLE_CONTINUE_MESSAGE_", messageTurn),
             PuzzleBalanceValue.GetContinueIncreaseActionCount(continueCount));
         _continueButtonCostText.Text = LocalizedText.NumberWithThousandSeparator(cost);
         _rewardAdButton.Object.SetActive(showAdButton);

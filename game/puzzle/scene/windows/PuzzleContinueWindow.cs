@@ -16,9 +16,10 @@ public sealed class PuzzleContinueWindow : BaseWindow<PuzzleContinuePresenter, P
         bool existTimeLimitPiece)
     {
         var cost = PuzzleBalanceValue.GetContinueCost(continueCount);
-        var showsAd = PuzzleModeHandlerLocator.Handler!.CanShowRewardAdAtContinue(continueCount);
+        var handler = PuzzleModeHandlerLocator.Handler!;
+        var showsAd = handler.CanShowRewardAdAtContinue(continueCount);
         Presenter.Init(stage.Score, cost, continueAction, giveupAction, showsAd);
-        View.Init(continueCount, goalPresenter, cost, existTimeLimitPiece, showsAd);
+        View.Init(stage.StageNo + handler.GetStageTriedNum(), continueCount, goalPresenter, cost, existTimeLimitPiece, showsAd);
         _dialogImage.UpdateSprite(stage.Setting.DifficultyType);
         _headerImage.UpdateSprite(stage.Setting.DifficultyType);
         PuzzleHeaderAndFooterController.Instance.ShowResource(shouldShowStar: false);
