@@ -13,6 +13,7 @@ public sealed class ShopView : WindowView
     [FromTemplate] private SpecialSaleButton _specialSaleButton = null!;
     [FromTemplate] private Button _sikinkessaiButton = null!;
     [FromTemplate] private Button _tokuteisyouButton = null!;
+    [FromTemplate] private SceneObject _noMoney = null!;
 
     public Action? OnClosed { get; set; }
 
@@ -79,8 +80,10 @@ public sealed class ShopView : WindowView
         LineUp(_specialSaleButton);
     }
 
+    /// <summary>In their place stands that the prices are not real.</summary>
     public void HideJapanSpecificLawButtons()
     {
+        _noMoney.SetActive(true);
         _sikinkessaiButton.Object.SetActive(false);
         _tokuteisyouButton.Object.SetActive(false);
     }
