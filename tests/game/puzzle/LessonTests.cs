@@ -57,21 +57,44 @@ public sealed class LessonTests
         Assert.True(World.Find<PuzzleHintViewer>()!.IsEnabled);
     }
 
-    [Fact]
-    public void Lessons_whose_pieces_are_gone_leave_the_board_open()
+    /// <summary>A lucky chain has taken a piece of the second match of four, and with it the firework that was to be tapped.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Lessons_whose_pieces_are_gone_leave_the_board_open_and_the_tap_is_taught_with_another_firework(bool isAnotherThere)
     {
         using var stage = new TestStage();
+        Chance.Seed(1);
         Reach(2);
         stage.Game.GoTo(SceneName.Puzzle);
         for (var lesson = 0; lesson < 2; lesson++)
         {
             stage.WaitUntil(static () => Tutorial.RequestedMove != null);
-            stage.Stage.SlotSet.GetSlot(new(5, 4))!.ChangePiece(PuzzlePieceGenerator.Instance.GetMatchingPiece(MatchingPuzzlePieceType.Purple));
+            Put(new(5, 4), PuzzlePieceGenerator.Instance.GetMatchingPiece(MatchingPuzzlePieceType.Purple));
             stage.Drag([.. PuzzleBasicOperationTutorialInfo.GetMovePositions(Tutorial.RequestedMove!)]);
         }
 
-        stage.WaitUntil(() => stage.CanOperate);
-        Assert.False(Tutorial.IsOpened);
+        if (isAnotherThere)
+        {
+            Put(new(6, 8), PuzzlePieceGenerator.Instance.GetBomb(PuzzleBombType.Small));
+        }
+        else
+        {
+            stage.WaitUntil(() =>
+            {
+                stage.Stage.SlotSet.GetSlotList(PuzzlePieceType.Bomb).ForEach(static slot => slot.ChangePiece(null));
+                return stage.CanOperate;
+            });
+            Assert.False(Tutorial.IsOpened);
+            Put(new(5, 4), PuzzlePieceGenerator.Instance.GetMatchingPiece(MatchingPuzzlePieceType.Yellow));
+            stage.Drag(new(7, 3), new(7, 4));
+        }
+
+        stage.WaitUntil(static () => Tutorial.RequestedMove != null);
+        Assert.Equal(StringMasterData.Get("UI_PUZZLE_TUTORIAL_TAPSMALLBOMB"), Message);
+        Assert.IsType<PuzzleBomb>(stage.Stage.SlotSet.GetSlot(Tutorial.RequestedMove!.TriggerPiecePosition)!.Piece);
+
+        void Put(Vector2Int cell, PuzzlePiece piece) => stage.Stage.SlotSet.GetSlot(cell)!.ChangePiece(piece);
     }
 
     [Theory]

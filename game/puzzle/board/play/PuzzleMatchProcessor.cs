@@ -3,7 +3,7 @@ namespace Brindlecourt;
 /// <summary>Resolves one match on the board: its pieces fly to whoever collects them, or vanish, and their cells are freed.</summary>
 public sealed class PuzzleMatchProcessor
 {
-    private const int LeastPiecesForBomb = 4;
+    public const int LeastPiecesForBomb = 4;
 
     private readonly List<PuzzleSlot> _matchSlotList = [];
     private readonly List<PuzzleSlot> _matchAnimationSlotList = [];

@@ -17,6 +17,9 @@ public sealed record PuzzleBasicOperationTutorialInfo(PuzzleBasicOperationType B
     public bool IsFirstAppearance => BasicOperationType
         is PuzzleBasicOperationType.LargeBomb or PuzzleBasicOperationType.OversizedBomb or PuzzleBasicOperationType.OneColorEraser;
 
+    /// <summary>Any later firework can be tapped as well as the one that its stage leads to.</summary>
+    public bool CanWait => IsFirstAppearance || BasicOperationType == PuzzleBasicOperationType.TapSmallBomb;
+
     public bool IsTopMessage => BasicOperationType is PuzzleBasicOperationType.Clear or PuzzleBasicOperationType.ActionCount;
 
     /// <summary>The cells that stay bright for a move.</summary>
@@ -30,13 +33,13 @@ public sealed record PuzzleBasicOperationTutorialInfo(PuzzleBasicOperationType B
     public string GetMessage() => PuzzleTutorialUtility.GetBasicOperationMessage(BasicOperationType);
 
     /// <summary>The move that the lesson asks for; none when a tap anywhere closes it.</summary>
-    public PuzzleHintInfo? GetTargetSlotPositionList() => BasicOperationType switch
+    public PuzzleHintInfo? GetTargetSlotPositionList(PuzzleStage stage) => BasicOperationType switch
     {
         PuzzleBasicOperationType.TreeMatch => new(new(7, 7), DirectionType.Left, [new(7, 7), new(6, 8), new(6, 6)]),
         PuzzleBasicOperationType.FourMatch1 => new(new(1, 5), DirectionType.Right, [new(1, 5), new(2, 4), new(2, 6), new(2, 7)]),
         PuzzleBasicOperationType.SwipeSmallBomb => new(new(2, 4), DirectionType.Top),
         PuzzleBasicOperationType.FourMatch2 => new(new(7, 3), DirectionType.Top, [new(7, 3), new(6, 4), new(5, 4), new(8, 4)]),
-        PuzzleBasicOperationType.TapSmallBomb => new(new Vector2Int(7, 4)),
+        PuzzleBasicOperationType.TapSmallBomb => new(FindFirework(stage, new(7, 4))),
         PuzzleBasicOperationType.FiveMatch => new(new(3, 6), DirectionType.Left, [new(3, 6), new(2, 7), new(2, 8), new(0, 6), new(1, 6)]),
         PuzzleBasicOperationType.MediumBomb => new(new(2, 6), DirectionType.Right),
         _ => null,
@@ -45,7 +48,7 @@ public sealed record PuzzleBasicOperationTutorialInfo(PuzzleBasicOperationType B
     /// <summary>Whether the pieces of its move stand in their cells: a firework, or a line's worth of one colour.</summary>
     public bool IsPossibleOn(PuzzleStage stage)
     {
-        if (GetTargetSlotPositionList() is not { } move)
+        if (GetTargetSlotPositionList(stage) is not { } move)
         {
             return true;
         }
@@ -65,4 +68,8 @@ public sealed record PuzzleBasicOperationTutorialInfo(PuzzleBasicOperationType B
         is (PuzzleBasicOperationType.LargeBomb, PuzzleBomb { BombType: PuzzleBombType.Large })
         or (PuzzleBasicOperationType.OversizedBomb, PuzzleBomb { BombType: PuzzleBombType.Oversized })
         or (PuzzleBasicOperationType.OneColorEraser, PuzzleOneColorEraser);
+
+    private static Vector2Int FindFirework(PuzzleStage stage, Vector2Int expected) => stage.SlotSet.GetSlot(expected)?.Piece is PuzzleBomb
+        ? expected
+        : stage.SlotSet.GetSlotList(PuzzlePieceType.Bomb).Find(static slot => slot.CanTouch)?.Position ?? expected;
 }

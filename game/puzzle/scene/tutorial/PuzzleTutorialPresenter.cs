@@ -13,7 +13,7 @@ public sealed class PuzzleTutorialPresenter : Behaviour
 
     private readonly Queue<PuzzleBasicOperationTutorialInfo> _dueTutorials = [];
 
-    /// <summary>The first appearances that the player has still to see.</summary>
+    /// <summary>What the player has still to see, and what comes with its piece.</summary>
     private readonly HashSet<PuzzleBasicOperationType> _armedTypes = [];
 
     private PuzzleStage _stage = null!;
@@ -72,7 +72,7 @@ public sealed class PuzzleTutorialPresenter : Behaviour
             {
                 _dueTutorials.Enqueue(info);
             }
-            else if (info.IsFirstAppearance && _stage.StageNo >= info.StageNo
+            else if (info.CanWait && _stage.StageNo >= info.StageNo
                 && !PuzzleData.IsEnabledBasicOperationTutorialFlag(info.BasicOperationType))
             {
                 _armedTypes.Add(info.BasicOperationType);
@@ -120,6 +120,10 @@ public sealed class PuzzleTutorialPresenter : Behaviour
         {
             PlayFirstGenerationTutorial(PuzzleBasicOperationType.OversizedBomb);
         }
+        else if (result.MatchSetList.Any(static set => set.MatchingPieceInfoList.Count >= PuzzleMatchProcessor.LeastPiecesForBomb))
+        {
+            PlayFirstGenerationTutorial(PuzzleBasicOperationType.TapSmallBomb);
+        }
     }
 
     private void PlayFirstGenerationTutorial(PuzzleBasicOperationType type)
@@ -146,6 +150,11 @@ public sealed class PuzzleTutorialPresenter : Behaviour
         else if (IsPlaying && !info.IsPossibleOn(_stage))
         {
             // A lucky chain of fireworks has taken its pieces. It would shut the board for a move that nobody can make.
+            if (info.CanWait)
+            {
+                _armedTypes.Add(info.BasicOperationType);
+            }
+
             PlayNext();
         }
         else if (IsPlaying)
@@ -165,10 +174,19 @@ public sealed class PuzzleTutorialPresenter : Behaviour
     {
         PuzzleData.EnabledBasicOperationTutorialFlag(info.BasicOperationType);
         _view.Show(info.GetMessage(), info.IsTopMessage);
-        RequestedMove = info.GetTargetSlotPositionList();
+        RequestedMove = info.GetTargetSlotPositionList(_stage);
         if (RequestedMove is { } move)
         {
-            _view.CreateStageMask(PuzzleBasicOperationTutorialInfo.GetMaskPositions(move));
+            var cells = PuzzleBasicOperationTutorialInfo.GetMaskPositions(move);
+            if (_stage.StageNo == info.StageNo)
+            {
+                _view.CreateStageMask(cells);
+            }
+            else
+            {
+                _view.CreateStageMask(slot => cells.Contains(slot.Position));
+            }
+
             _view.ShowHand(PuzzleBasicOperationTutorialInfo.GetMovePositions(move));
             _hintViewer.Show(move);
             info.UpdateSlotRayCaster(_slotRayCaster, move);
