@@ -23,7 +23,7 @@ if (!Launch.TryPrepare(out var builtInServer))
 
 using var server = builtInServer;
 using var world = new World(TimeProvider.System);
-using var window = new DesktopWindow("Brindlecourt", Pictures.Get("icon/window"));
+using var window = new DesktopWindow("Brindlecourt", Pictures.Get("icon/window"), WindowMemory.Read());
 using var secondStart = new SecondStart(window.ComeForward);
 Launch.Begin();
 if (args is [_, var file])
@@ -32,4 +32,5 @@ if (args is [_, var file])
 }
 
 window.Run();
+WindowMemory.Write(window.Shape);
 return Environment.ExitCode;

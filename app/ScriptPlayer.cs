@@ -16,6 +16,8 @@ namespace Brindlecourt.App;
 /// <c>dismiss SaleWindow</c> closes the windows until that one is on top, or none is left.
 /// <c>stage 7</c> goes straight into that stage, <c>moves 60</c> makes sure of winning it, <c>coins 500</c> fills the purse.
 /// <c>told kitchen01</c> counts that story as read, <c>stamps 40</c> adds to the season and <c>gathered 100</c> to the fair.
+/// <c>window 1366 768</c> gives the window another size, <c>window maximized</c> all of the display, and <c>looks home</c> takes a
+/// picture in each shape that a window often has.
 /// <c>do arrival.steps</c> does what that file beside the script says. A line that begins with # is a remark.
 /// A script that fails leaves <c>failed.png</c>.
 /// </summary>
@@ -24,10 +26,14 @@ internal sealed class ScriptPlayer : Behaviour
     private const float TapSeconds = 0.08f;
     private const float ReadingSeconds = 0.2f;
     private const float LongestWait = 60f;
+    private const float ResizeSeconds = 0.7f;
+
+    // A laptop's and a desktop's display, a very wide one, an old one, and the portrait screen.
+    private static readonly WindowShape[] Looks = [new(1366, 768), new(1920, 1080), new(2560, 1080), new(1024, 768), new(750, 1334)];
 
     public static void Play(string file, DesktopWindow window)
     {
-        var steps = ReadFile(file, window.Close);
+        var steps = ReadFile(file, window);
         var player = new SceneObject("Script").AddComponent<ScriptPlayer>();
         player.Object.Keep();
         player.StartRoutine(steps, onFailed: _ =>
@@ -38,18 +44,18 @@ internal sealed class ScriptPlayer : Behaviour
         });
     }
 
-    private static IEnumerator ReadFile(string file, Action close) =>
-        File.ReadLines(file).Select((line, index) => Read(line, file, $"{file}, line {index + 1}", close)).OfType<IEnumerator>().ToList().GetEnumerator();
+    private static IEnumerator ReadFile(string file, DesktopWindow? window) =>
+        File.ReadLines(file).Select((line, index) => Read(line, file, $"{file}, line {index + 1}", window)).OfType<IEnumerator>().ToList().GetEnumerator();
 
     /// <summary>The deed of one line; null when it has none.</summary>
-    public static IEnumerator? Read(string line, string file, string place, Action close)
+    public static IEnumerator? Read(string line, string file, string place, DesktopWindow? window = null)
     {
         try
         {
             return line.Split(' ', StringSplitOptions.RemoveEmptyEntries) switch
             {
                 [] or ["#", ..] => null,
-                ["do", var steps] => ReadFile(Path.Combine(Path.GetDirectoryName(file)!, steps), close),
+                ["do", var steps] => ReadFile(Path.Combine(Path.GetDirectoryName(file)!, steps), window),
                 ["wait", [>= '0' and <= '9', ..] seconds] => Pause(Number(seconds)),
                 ["wait", var name] => Await(name, place),
                 ["read", var name] => ReadStory(name, place),
@@ -69,7 +75,10 @@ internal sealed class ScriptPlayer : Behaviour
                 ["type", ..] => Do(() => Keys.Type(line.Trim()["type ".Length..])),
                 ["key", var name] when Enum.TryParse<Key>(name, out var key) => Do(() => Keys.Press(key)),
                 ["shot", var name] => Do(() => TakePicture(name)),
-                ["close"] => Do(close),
+                ["window", "maximized"] => Do(() => window!.Shape = window.Shape with { IsMaximized = true }),
+                ["window", var width, var height] => Do(() => window!.Shape = new WindowShape((int)Number(width), (int)Number(height))),
+                ["looks", var name] => TakeLooks(name, window!),
+                ["close"] => Do(window!.Close),
                 _ => throw new FormatException($"Nobody can do '{line}'."),
             };
         }
@@ -171,6 +180,20 @@ internal sealed class ScriptPlayer : Behaviour
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         File.WriteAllBytes(file, PictureFile.ToPng(Photo.TakeScreen()!));
+    }
+
+    private static IEnumerator TakeLooks(string name, DesktopWindow window)
+    {
+        var before = window.Shape;
+        foreach (var look in Looks)
+        {
+            window.Shape = look;
+            yield return Pause(ResizeSeconds);
+            TakePicture($"{name}_{look.Width}x{look.Height}.png");
+        }
+
+        window.Shape = before;
+        yield return Pause(ResizeSeconds);
     }
 
     private static IEnumerator Drag(Vector2 from, Vector2 to, float seconds)

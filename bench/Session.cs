@@ -74,7 +74,7 @@ internal sealed class Session : IPhotoLab, IDisposable
     {
         foreach (var line in lines)
         {
-            if (ScriptPlayer.Read(line, file: "", place: line, close: static () => { }) is { } deed)
+            if (ScriptPlayer.Read(line, file: "", place: line) is { } deed)
             {
                 Follow(deed);
             }

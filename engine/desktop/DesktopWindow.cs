@@ -1,7 +1,7 @@
 namespace Brindlecourt.Engine.Desktop;
 
 /// <summary>
-/// The window on the desktop. It shows the portrait screen as large as it fits, passes on what hands and keys do, and turns the
+/// The window on the desktop. It shows the portrait screen as large as it fits and what stands beside it, passes on what hands and keys do, and turns the
 /// world's loop once for every picture.
 /// </summary>
 public sealed class DesktopWindow : IDisposable
@@ -10,14 +10,21 @@ public sealed class DesktopWindow : IDisposable
 
     /// <summary>Opens the window; there must be a <see cref="World"/>.</summary>
     /// <param name="icon">A picture that has its texture to itself.</param>
-    public DesktopWindow(string title, Sprite icon)
+    /// <param name="shape">The one that it had when it was last closed.</param>
+    public DesktopWindow(string title, Sprite icon, WindowShape? shape)
     {
         // All of this counts only before the library opens its first window. Fingers come as themselves, the text input shows what
         // it offers, and no system blows up a small picture of the window on a fine display.
         Sdl.SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         Sdl.SetHint("SDL_IME_SHOW_UI", "1");
         Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
-        _loop = new GameLoop(title, icon.Texture);
+        _loop = new GameLoop(title, icon.Texture, shape);
+    }
+
+    public WindowShape Shape
+    {
+        get => _loop.Shape;
+        set => _loop.Shape = value;
     }
 
     /// <summary>Returns when the window has been closed and everything has been saved.</summary>

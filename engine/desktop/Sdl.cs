@@ -11,6 +11,7 @@ internal static class Sdl
     public const uint AudioSystem = 0x10;
     public const ushort SignedShorts = 0x8010;
     public const int FlashUntilFocused = 2;
+    private const uint MaximizedFlag = 0x80;
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Find);
 
@@ -69,14 +70,17 @@ internal static class Sdl
     [DllImport(Library, EntryPoint = "SDL_FlashWindow", CallingConvention = CallingConvention.Cdecl)]
     public static extern int FlashWindow(nint window, int operation);
 
-    [DllImport(Library, EntryPoint = "SDL_RestoreWindow", CallingConvention = CallingConvention.Cdecl)]
-    public static extern void RestoreWindow(nint window);
-
     [DllImport(Library, EntryPoint = "SDL_RaiseWindow", CallingConvention = CallingConvention.Cdecl)]
     public static extern void RaiseWindow(nint window);
 
     [DllImport(Library, EntryPoint = "SDL_SetWindowMinimumSize", CallingConvention = CallingConvention.Cdecl)]
     public static extern void SetWindowMinimumSize(nint window, int width, int height);
+
+    [DllImport(Library, EntryPoint = "SDL_MaximizeWindow", CallingConvention = CallingConvention.Cdecl)]
+    public static extern void MaximizeWindow(nint window);
+
+    [DllImport(Library, EntryPoint = "SDL_RestoreWindow", CallingConvention = CallingConvention.Cdecl)]
+    public static extern void RestoreWindow(nint window);
 
     [DllImport(Library, EntryPoint = "SDL_InitSubSystem", CallingConvention = CallingConvention.Cdecl)]
     public static extern int InitSubSystem(uint system);
@@ -99,6 +103,8 @@ internal static class Sdl
         Free(text);
         return copy;
     }
+
+    public static bool IsMaximized(nint window) => (GetWindowFlags(window) & MaximizedFlag) != 0;
 
     /// <summary>Of the display that shows the window; 0 when the system does not know.</summary>
     public static float DotsPerInchOf(nint window) =>
@@ -124,6 +130,9 @@ internal static class Sdl
 
     [DllImport(Library, EntryPoint = "SDL_SetWindowIcon", CallingConvention = CallingConvention.Cdecl)]
     private static extern void SetWindowIcon(nint window, nint surface);
+
+    [DllImport(Library, EntryPoint = "SDL_GetWindowFlags", CallingConvention = CallingConvention.Cdecl)]
+    private static extern uint GetWindowFlags(nint window);
 
     [DllImport(Library, EntryPoint = "SDL_GetDisplayDPI", CallingConvention = CallingConvention.Cdecl)]
     private static extern int GetDisplayDpi(int display, out float diagonal, out float horizontal, out float vertical);

@@ -16,6 +16,6 @@ public static class Photo
         return Lab?.Develop(list, width, height);
     }
 
-    /// <summary>The screen as it is now, in its own size.</summary>
-    public static Texture? TakeScreen() => Lab?.Develop(World.Current.Draw(), Screen.Width, Screen.Height);
+    /// <summary>The screen as it is now, in its own size, and what the window shows beside it.</summary>
+    public static Texture? TakeScreen() => Lab?.Develop(World.Current.Draw(), Screen.FullWidth, Screen.Height);
 }

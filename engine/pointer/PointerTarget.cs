@@ -28,12 +28,12 @@ internal static class PointerTarget
         // Things have moved since the last picture, or there was none.
         var order = World.Current.DrawList.Order;
         order.Build();
-        var point = new Vector2(pixel.X, Screen.Height - pixel.Y);
+        var point = new Vector2(Screen.Margin + pixel.X, Screen.Height - pixel.Y);
         for (var i = order.Items.Count - 1; i >= 0; i--)
         {
             var item = order.Items[i];
             if (item is { IsOnCanvas: true, TakesPointer: true, Visual.TakesPointer: true }
-                && (Covers(item, point) || (IsBesideScreen(pixel) && Covers(item, Vector2.One) && Covers(item, new Vector2(Screen.Width - 1, Screen.Height - 1)))))
+                && (Covers(item, point) || (IsBesideScreen(pixel) && CoversScreen(item))))
             {
                 return item.Visual;
             }
@@ -72,6 +72,9 @@ internal static class PointerTarget
     }
 
     private static bool IsBesideScreen(Vector2 pixel) => pixel.X < 0f || pixel.X >= Screen.Width;
+
+    private static bool CoversScreen(in DrawItem item) =>
+        Covers(item, new Vector2(Screen.Margin + 1, 1f)) && Covers(item, new Vector2(Screen.Margin + Screen.Width - 1, Screen.Height - 1));
 
     private static bool Covers(in DrawItem item, Vector2 point) =>
         item.Clip?.Contains(point) != false

@@ -54,6 +54,23 @@ public sealed class DrawingTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("<Image/>", 550, 1450)]
+    [InlineData("<Overhang/><Image/>", 500, 1500)]
+    [InlineData("<Image goesOn='true'/>", 0, 2000)]
+    public void Beside_the_screen_only_that_shows_which_is_meant_to(string parts, float left, float right)
+    {
+        using var templates = new TemplateFolder();
+        Templates.Make<Canvas>(templates.Write($"<Object name='Screen'><Canvas/><Object name='Surface' size='1000 100'>{parts}</Object></Object>"));
+        Screen.ResizeWindow(2000, 1334);
+        var list = World.Current.Draw();
+        var run = Assert.Single(list.Runs);
+        var clip = run.Clip ?? new Rect(0f, 0f, 2000f, 1334f);
+        Assert.Equal(
+            (left, right),
+            (MathF.Max(clip.X, list.Quads.Min(quad => MathF.Min(quad.A.X, quad.C.X))), MathF.Min(clip.X + clip.Width, list.Quads.Max(quad => MathF.Max(quad.A.X, quad.C.X)))));
+    }
+
     [Fact]
     public void Masks_count_within_their_range()
     {

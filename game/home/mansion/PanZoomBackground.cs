@@ -23,7 +23,7 @@ public sealed class PanZoomBackground : TapArea, IDragPossible, IDragEnd, IScrol
 
     private Routine? _scrollRoutine;
     private Routine? _zoomingRoutine;
-    private (int Width, int Height) _constraintScreenSize;
+    private bool _isResized;
 
     /// <summary>With the place on the screen.</summary>
     public event Action<Vector2>? OnClicked;
@@ -47,13 +47,20 @@ public sealed class PanZoomBackground : TapArea, IDragPossible, IDragEnd, IScrol
 
     public bool IsAnimating => _zoomingRoutine is { IsRunning: true };
 
-    protected override void OnEnabled() => _constraintScreenSize = (Screen.Width, Screen.Height);
+    protected override void OnEnabled()
+    {
+        _isResized = false;
+        Screen.Resized += NoteResize;
+    }
+
+    protected override void OnDisabled() => Screen.Resized -= NoteResize;
 
     protected override void OnLayout()
     {
-        if (_constraintScreenSize != (Screen.Width, Screen.Height))
+        // After the camera has fitted itself to the room.
+        if (_isResized)
         {
-            _constraintScreenSize = (Screen.Width, Screen.Height);
+            _isResized = false;
             SetZoomAndCenter(Camera.Object.Position, MaxZoomSize);
         }
     }
@@ -94,6 +101,8 @@ public sealed class PanZoomBackground : TapArea, IDragPossible, IDragEnd, IScrol
         _zoomingRoutine?.Stop();
         _zoomingRoutine = StartRoutine(Fly(targetPos, targetZoom, duration, onCompleted));
     }
+
+    private void NoteResize() => _isResized = true;
 
     protected override void OnTapped(PointerEvent e) => OnClicked?.Invoke(e.Position);
 

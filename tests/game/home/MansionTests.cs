@@ -140,6 +140,19 @@ public sealed class MansionTests
     }
 
     [Fact]
+    public void All_of_the_house_stays_in_sight_while_the_window_grows_wider()
+    {
+        using var home = new TestHome("kitchen01").Enter();
+        Screen.ResizeWindow(1920, 1080);
+        home.Press("MansionButton");
+        home.Game.World.Run(3);
+        var seen = Camera.Main!.HalfHeight;
+        Screen.ResizeWindow(2560, 1080);
+        home.Game.World.Run(1);
+        Assert.Equal(seen, Camera.Main.HalfHeight);
+    }
+
+    [Fact]
     public void Without_its_floor_the_player_stays_in_the_room()
     {
         using var home = new TestHome();
