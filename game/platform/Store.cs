@@ -50,6 +50,9 @@ public sealed class Store
     /// <summary>Closes the order for good. False when that cannot be written: it comes again at the next start.</summary>
     public bool ConfirmPendingPurchase(StoreOrder order) => _orders!.Remove(order.Id);
 
+    /// <summary>Closes those of the orders that are still open. False when that cannot be written.</summary>
+    public bool Close(IReadOnlyCollection<string> orderIds) => (_orders ?? StoreOrderBook.Open())?.Remove(orderIds) ?? true;
+
     private void Start(IStoreListener listener)
     {
         if (Trouble == Fault.FailsToStart || StoreOrderBook.Open() is not { } orders)

@@ -37,7 +37,12 @@ internal sealed class StoreOrderBook
         return TryWrite([.. _entries, entry]) ? entry : null;
     }
 
-    public bool Remove(string orderId) => TryWrite(_entries.FindAll(entry => entry.OrderId != orderId));
+    /// <summary>False when that could not be written. An order that is not there needs no writing.</summary>
+    public bool Remove(params IReadOnlyCollection<string> orderIds)
+    {
+        var rest = _entries.FindAll(entry => !orderIds.Contains(entry.OrderId));
+        return rest.Count == _entries.Count || TryWrite(rest);
+    }
 
     private static List<Entry> Read()
     {

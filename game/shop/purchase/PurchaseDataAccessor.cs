@@ -6,6 +6,9 @@ public sealed class PurchaseDataAccessor
     private readonly KeySetDataObject _grantedOrders = new(UserDataKey.PURCHASE_GRANTED_ORDERS);
     private readonly KeySetDataObject _unrecordedOrders = new(UserDataKey.PURCHASE_UNRECORDED_ORDERS);
 
+    /// <summary>As far as the store may hand them over again.</summary>
+    public IReadOnlyCollection<string> GrantedOrders => _grantedOrders.Keys;
+
     /// <summary>Granted, but the game server has not heard of it yet.</summary>
     public IReadOnlyCollection<string> UnrecordedOrders => _unrecordedOrders.Keys;
 
