@@ -121,7 +121,7 @@ internal sealed partial class Audit
         {
             yield return new("item bought", write.Window, Coins(-item.CoinPrice) + Goods.Of((item.ItemId, item.Count)));
         }
-        else if (_continueCosts is [var cost, ..] && (change.CountOf("COIN") < 0 || write.ChangedKeys.Contains(VIDEO_REWARD_HISTORY_AT_PUZZLE_RETRY)))
+        else if (_continueCosts is [var cost, ..] && (change.CountOf("COIN") < 0 || write.Added(VIDEO_REWARD_HISTORY_AT_PUZZLE_RETRY).Any()))
         {
             _continueCosts.RemoveAt(0);
             yield return change.CountOf("COIN") < 0 ? new("continue bought", write.Window, Coins(-cost)) : new("continue for a film", "", Goods.None);

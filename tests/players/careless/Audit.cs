@@ -165,12 +165,13 @@ internal sealed partial class Audit
     /// <summary>The books begin anew for a player who was moved here, and after a deletion.</summary>
     private bool IsOtherPlayer(SaveWrite write)
     {
-        if (write.Number(UserDataKey.USER_ID) is not { Before: > 0 } id || id.After == id.Before)
+        var id = write.Number(UserDataKey.USER_ID);
+        var requests = _session.Game.Server.Requests.Count(static path => path is "restore" or "users/delete");
+        if (id.After == id.Before || (id.Before < 1 && requests == _accountRequests))
         {
             return false;
         }
 
-        var requests = _session.Game.Server.Requests.Count(static path => path is "restore" or "users/delete");
         if (requests == _accountRequests)
         {
             throw new PlayerFailure($"The player's progress is gone.\nThe write: {write}");
