@@ -31,6 +31,20 @@ public class TimerButtonBase : Behaviour
         _timer = RefreshTimer.Ticks.Subscribe(_ => UpdateRemainTime());
     }
 
+    /// <inheritdoc cref="Show"/>
+    /// <remarks>None hides it.</remarks>
+    public void ShowUntil(int? finishedAt)
+    {
+        if (finishedAt is { } end)
+        {
+            Show(end);
+        }
+        else
+        {
+            Hide();
+        }
+    }
+
     public void Hide()
     {
         ClearTimer();

@@ -10,6 +10,22 @@ public sealed partial class MyRoomPresenter
 
     private static StaminaDataAccessor Stamina => UserDataAccessorManager.StaminaDataAccessor;
 
+    public override void ShowUi() => _view.ShowUi();
+
+    public override void HideUi() => _view.HideUi();
+
+    public override void OpenPuzzleConfirmWindow()
+    {
+        if (!Stamina.CanPlayPuzzle())
+        {
+            OpenPuzzleLifeShortageWindow();
+            return;
+        }
+
+        SuspendRoom();
+        PushCanvasTemplate<PuzzleStartConfirmationWindow>(PuzzleStartConfirmationWindow.TemplatePath).CloseCallback = ResumeRoom;
+    }
+
     public override void OnBackKeyPushed()
     {
         if (IsEnableToHandleButton())
@@ -34,6 +50,9 @@ public sealed partial class MyRoomPresenter
         }
     }
 
+    /// <summary>Hidden buttons mean that something else is under way, also between two windows.</summary>
+    protected override bool IsEnableToHandleButton() => !CanvasStack.HasCanvas && _view.IsEnableRoomTouch && _view.IsUiShown;
+
     private static bool NeedConfigBadge() =>
         Profile.NewProfileIconObservable.CurrentValue || UserDataAccessorManager.PresentDataAccessor.HasPresents.CurrentValue;
 
@@ -42,18 +61,6 @@ public sealed partial class MyRoomPresenter
         || MasterDataAccessor.RoomMaster.InfoList.Any(static room => Progress.IsRoomClearDue(room.RoomKey))
         || (Progress.GetUnconditionalStoryKeyNotRead() is { } next && next.RoomKey != MyRoom.CurrentRoom);
 
-    /// <summary>Hidden buttons mean that something else is under way, also between two windows.</summary>
-    private bool IsEnableToHandleButton() => !CanvasStack.HasCanvas && _view.IsEnableRoomTouch && _view.IsUiShown;
-
-    /// <summary>Every button's handler goes through this.</summary>
-    private Action Validated(Action onButtonClicked) => () =>
-    {
-        if (IsEnableToHandleButton())
-        {
-            onButtonClicked();
-        }
-    };
-
     private void RegisterViewEvent()
     {
         _view.PuzzleButton.AddSafeClickEvent(Validated(OpenPuzzleConfirmWindow));
@@ -61,24 +68,15 @@ public sealed partial class MyRoomPresenter
         _view.MansionButton.AddSafeClickEvent(Validated(OnMansionButtonPushed));
         _view.ConfigButton.AddSafeClickEvent(Validated(OnConfigButtonPushed));
         _view.ShareButton.AddSafeClickEvent(Validated(OnOpenShare));
-        _view.BankStateButton.OnClicked = Validated(() => OpenBankConfirmWindow());
-        _view.SaleButton.OnClicked = Validated(() => OpenSaleWindow());
-        _view.SpecialSaleButton.OnClicked = Validated(() => OpenSpecialSaleWindow());
         _view.PuzzleButtonText = StringMasterData.Format("UI_PUZZLE_STAGE_NORMAL_NAME", PuzzleData.CurrentStageNoText);
         RegisterHeader(_view.Header);
         RegisterBadges();
         _view.RoomTouchArea.OnClicked += OnRoomClicked;
         _mansionView.OnRoomClicked += roomKey => StartRoutine(GotoRoomFromMansion(roomKey));
-
-        RegisterRankingEvent();
-        RegisterExtraRankingEvent();
-
-        RegisterBalloonEvent();
-
-        RegisterSeasonEvent();
-
-        _view.DailyBonusButton.OnClicked = Validated(OnOpenDailyBonus);
-        UpdateDailyBonusButton();
+        foreach (var attraction in HomeAttractions.All)
+        {
+            attraction.Register(this);
+        }
     }
 
     private void RegisterHeader(ResourceHeader header)
@@ -88,15 +86,15 @@ public sealed partial class MyRoomPresenter
         header.Life.AddButtonClicked = Validated(OnLifeAddButtonPushed);
         header.Coin.UpdateCoin(currency.GetValue(CurrencyType.ChargesCoin), animate: false, playSe: false);
         header.Star.UpdateStar(currency.GetValue(CurrencyType.StoryCostStar), animate: false);
-        _disposables.Add(currency.ChargesCoinObservable.Skip(1).Subscribe(coin => header.Coin.UpdateCoin(coin, animate: true, playSe: true)));
-        _disposables.Add(currency.StoryCostStarObservable.Skip(1).Subscribe(star => header.Star.UpdateStar(star, animate: true)));
-        _disposables.Add(header.Life.Follow(Stamina));
+        Subscriptions.Add(currency.ChargesCoinObservable.Skip(1).Subscribe(coin => header.Coin.UpdateCoin(coin, animate: true, playSe: true)));
+        Subscriptions.Add(currency.StoryCostStarObservable.Skip(1).Subscribe(star => header.Star.UpdateStar(star, animate: true)));
+        Subscriptions.Add(header.Life.Follow(Stamina));
     }
 
     private void RegisterBadges()
     {
-        _disposables.Add(UserDataAccessorManager.CurrencyDataAccessor.StoryCostStarObservable.Subscribe(_ => UpdateStoryBadges()));
-        _disposables.Add(Profile.NewProfileIconObservable.Merge(UserDataAccessorManager.PresentDataAccessor.HasPresents)
+        Subscriptions.Add(UserDataAccessorManager.CurrencyDataAccessor.StoryCostStarObservable.Subscribe(_ => UpdateStoryBadges()));
+        Subscriptions.Add(Profile.NewProfileIconObservable.Merge(UserDataAccessorManager.PresentDataAccessor.HasPresents)
             .Subscribe(_ => _view.UpdateConfigBadge(NeedConfigBadge())));
     }
 
@@ -104,15 +102,6 @@ public sealed partial class MyRoomPresenter
     {
         _view.UpdatePlayableStoryBadge(Progress.HasPlayableStory());
         _view.UpdateMansionBadge(NeedMansionBadge());
-    }
-
-    /// <summary>Hides buttons and header until the window has closed.</summary>
-    private T HideUiFor<T>(T window)
-        where T : StackableCanvas
-    {
-        _view.HideUi();
-        window.OnAfterCloseAnimation += _view.ShowUi;
-        return window;
     }
 
     private void SuspendRoom()
@@ -125,18 +114,6 @@ public sealed partial class MyRoomPresenter
     {
         _view.EnableRoomTouch();
         _view.ShowUi();
-    }
-
-    private void OpenPuzzleConfirmWindow()
-    {
-        if (!Stamina.CanPlayPuzzle())
-        {
-            OpenPuzzleLifeShortageWindow();
-            return;
-        }
-
-        SuspendRoom();
-        PushCanvasTemplate<PuzzleStartConfirmationWindow>(PuzzleStartConfirmationWindow.TemplatePath).CloseCallback = ResumeRoom;
     }
 
     private StackableCanvas OpenPuzzleLifeShortageWindow()

@@ -9,7 +9,7 @@ public sealed partial class MyRoomPresenter
 
     private static RoomMasterInfo? CurrentRoomMaster => MasterDataAccessor.RoomMaster.GetInfo(MyRoom.CurrentRoom);
 
-    private static void PlayBgm() => BGMSwitcher.Play(MyRoom.CurrentOrDefaultRoomMaster.BGMAddress);
+    public override void PlayBgm() => BGMSwitcher.Play(MyRoom.CurrentOrDefaultRoomMaster.BGMAddress);
 
     private static void ShowVariation(RoomObjectHolder holder, int index)
     {

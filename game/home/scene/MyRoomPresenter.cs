@@ -1,5 +1,4 @@
 using System.Collections;
-using R3;
 
 namespace Brindlecourt;
 
@@ -7,7 +6,7 @@ namespace Brindlecourt;
 /// Home: the room that the player is restoring. This part brings it up and decides what is shown first; the others are named by
 /// what they look after.
 /// </summary>
-public sealed partial class MyRoomPresenter : ScenePresenter
+public sealed partial class MyRoomPresenter : HomePresenter
 {
     private const float DownloadedSeconds = 0.5f;
 
@@ -19,12 +18,8 @@ public sealed partial class MyRoomPresenter : ScenePresenter
     [FromTemplate] private SceneTransitionFader _fader = null!;
     [FromTemplate] private AssetReference _seGoOutRoom = null!;
 
-    private readonly CompositeDisposable _disposables = [];
-    private readonly WindowOpenCallHandler _windowOpenCallHandler;
     private Routine? _loadCharacterRoutine;
     private RoomCharacterPopup.PaddingFlag _characterPopupFlag;
-
-    public MyRoomPresenter() => _windowOpenCallHandler = new WindowOpenCallHandler(() => CanvasStack.TopCanvas);
 
     private static StoryProgressDataAccessor Progress => UserDataAccessorManager.StoryProgressDataAccessor;
 
@@ -43,13 +38,12 @@ public sealed partial class MyRoomPresenter : ScenePresenter
     protected override IEnumerator StartScene()
     {
         yield return InitializeRoutine();
-        _windowOpenCallHandler.Dequeue();
+        OpenQueue();
     }
 
     protected override void OnDestroyed()
     {
-        _disposables.Dispose();
-        _windowOpenCallHandler.Dispose();
+        base.OnDestroyed();
 
         // A room is a hundred megabytes that no other scene shows.
         RoomTemplateCache.Clear();
@@ -110,11 +104,6 @@ public sealed partial class MyRoomPresenter : ScenePresenter
         yield return BuildMansionOutOfSight();
         _view.ShowUi();
 
-        UpdateContinuousClearEvents();
-
-        ShowBankButtonIfEnable();
-        ShowSaleButtonIfEnable();
-        ShowSpecialSaleButtonIfEnable();
         SceneNavigator.Instance.BeginFadeInIfNeeded();
 
         SceneObjectUtility.CreateComponentObject<IapManager>(nameof(IapManager));
@@ -131,9 +120,10 @@ public sealed partial class MyRoomPresenter : ScenePresenter
             yield break;
         }
 
-        if (Notices.ShouldCheckNotice)
+        var notices = UserDataAccessorManager.NoticeDataAccessor;
+        if (notices.ShouldCheckNotice)
         {
-            yield return Notices.SendNoticeApi(this);
+            yield return notices.SendNoticeApi(this);
         }
 
         if (UpdateChecker.Instance.NeedUpdate || ForceUpdateVersion.RequireUpdateApplication)
@@ -143,6 +133,15 @@ public sealed partial class MyRoomPresenter : ScenePresenter
         else
         {
             EnqueueWindows();
+        }
+    }
+
+    /// <summary>Fills the queue with what is due, and opens nothing.</summary>
+    private void EnqueueWindows()
+    {
+        foreach (var attraction in HomeAttractions.All)
+        {
+            attraction.EnqueueWindows(this);
         }
     }
 
@@ -177,7 +176,7 @@ public sealed partial class MyRoomPresenter : ScenePresenter
             return true;
         }
 
-        if (OpenBalloonEventWindowAfterPuzzle())
+        if (HomeAttractions.LiveEvents.Any(live => live.OpenWindowAfterPuzzle(this)))
         {
             return true;
         }
@@ -220,7 +219,7 @@ public sealed partial class MyRoomPresenter : ScenePresenter
             else
             {
                 EnqueueWindows();
-                _windowOpenCallHandler.Dequeue();
+                OpenQueue();
             }
         };
     }

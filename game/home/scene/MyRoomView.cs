@@ -14,24 +14,12 @@ public sealed class MyRoomView : BaseView
     [FromTemplate] private Button _storyButton = null!;
     [FromTemplate] private Button _mansionButton = null!;
     [FromTemplate] private Button _configButton = null!;
-    [FromTemplate] private DailyBonusButton _dailyBonusButton = null!;
     [FromTemplate] private Button _shareButton = null!;
     [FromTemplate] private RoomTouchArea _roomTouchArea = null!;
     [FromTemplate] private Animator _animator = null!;
 
-    [FromTemplate] private RankingEventButton _rankingEventButton = null!;
-    [FromTemplate] private ExtraRankingButton _extraRankingButton = null!;
-
-    [FromTemplate] private BankStateButton _bankStateButton = null!;
-    [FromTemplate] private TimerButtonBase _saleButton = null!;
-    [FromTemplate] private SpecialSaleButton _specialSaleButton = null!;
-
-    [FromTemplate] private BalloonEventButton _balloonEventButton = null!;
-
     [FromTemplate] private SceneObject _leftButtons = null!;
     [FromTemplate] private SceneObject _rightButtons = null!;
-
-    [FromTemplate] private SeasonEventButton _seasonEventButton = null!;
 
     [FromTemplate] private SceneObject _playableStoryBadge = null!;
     [FromTemplate] private SceneObject _configBadge = null!;
@@ -56,23 +44,7 @@ public sealed class MyRoomView : BaseView
 
     public Button ConfigButton => _configButton;
 
-    public DailyBonusButton DailyBonusButton => _dailyBonusButton;
-
     public Button ShareButton => _shareButton;
-
-    public SeasonEventButton SeasonEventButton => _seasonEventButton;
-
-    public RankingEventButton RankingEventButton => _rankingEventButton;
-
-    public ExtraRankingButton ExtraRankingButton => _extraRankingButton;
-
-    public BankStateButton BankStateButton => _bankStateButton;
-
-    public TimerButtonBase SaleButton => _saleButton;
-
-    public SpecialSaleButton SpecialSaleButton => _specialSaleButton;
-
-    public BalloonEventButton BalloonEventButton => _balloonEventButton;
 
     public string PuzzleButtonText
     {
@@ -128,50 +100,9 @@ public sealed class MyRoomView : BaseView
 
     public void UpdatePlayableStoryBadge(bool visible) => _playableStoryBadge.SetActive(visible);
 
-    public void UpdateDailyBonusButton(bool visible, int activateAt)
-    {
-        _dailyBonusButton.Object.SetActive(visible);
-        if (visible)
-        {
-            _dailyBonusButton.UpdateActivateTime(activateAt);
-        }
-    }
-
     public void UpdateConfigBadge(bool visible) => _configBadge.SetActive(visible);
 
     public void UpdateMansionBadge(bool visible) => _mansionButtonBadge.SetActive(visible);
-
-    public void UpdateBalloonEventButton(BalloonEventMasterInfo? eventMaster)
-    {
-        if (eventMaster != null)
-        {
-            _balloonEventButton.Show(eventMaster.FinishedAt);
-        }
-        else
-        {
-            _balloonEventButton.Hide();
-        }
-    }
-
-    /// <summary>For a player who has joined, the button outlasts the event: the final list is behind it.</summary>
-    public void UpdateRankingEventButton(RankingEventMasterInfo? eventMaster, bool isJoinRanking) =>
-        UpdateRankingButton(_rankingEventButton, eventMaster?.FinishedAt, hidesAtEnd: !isJoinRanking);
-
-    public void UpdateExtraRankingButton(ExtraRankingMasterInfo? eventMaster) =>
-        UpdateRankingButton(_extraRankingButton, eventMaster?.FinishedAt, hidesAtEnd: false);
-
-    private static void UpdateRankingButton(RankingButtonBase button, int? finishedAt, bool hidesAtEnd)
-    {
-        button.AutoHideAtFinished = hidesAtEnd;
-        if (finishedAt is { } end)
-        {
-            button.Show(end);
-        }
-        else
-        {
-            button.Hide();
-        }
-    }
 
     private static bool HasActiveChild(SceneObject column)
     {

@@ -49,7 +49,7 @@ public sealed class BalloonTests : IDisposable
         _home.Game.World.Run(1);
         _home.Press("PlayButton");
         Assert.IsType<BalloonEventWindow>(_home.Top);
-        Assert.True(_home.View.BalloonEventButton.IsActive);
+        Assert.True(_home.Presenter.GetButton<BalloonEventButton>().IsActive);
     }
 
     [Fact]
@@ -153,7 +153,7 @@ public sealed class BalloonTests : IDisposable
         _home.Game.World.RunUntil(() => _home.Top is BalloonEventClearWindow);
         CloseTop();
         _home.Game.World.Run(1);
-        Assert.Equal((null, 1200, false), (_home.Top, Coins, _home.View.BalloonEventButton.IsActive));
+        Assert.Equal((null, 1200, false), (_home.Top, Coins, _home.Presenter.GetButton<BalloonEventButton>().IsActive));
     }
 
     [Theory]

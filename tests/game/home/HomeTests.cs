@@ -68,7 +68,7 @@ public sealed class HomeTests
 
         Assert.IsType<SaleWindow>(home.Top);
         Assert.False(UserDataAccessorManager.SaleDataAccessor.GotReadyToOpen());
-        Assert.True(home.View.SaleButton.IsActive && home.View.BankStateButton.IsActive);
+        Assert.True(home.Presenter.GetButton<SaleButton>().IsActive && home.Presenter.GetButton<BankStateButton>().IsActive);
     }
 
     [Fact]

@@ -77,17 +77,20 @@ internal sealed partial class Traveller
             (Progress.NeedToGoToMansion(), home.MansionButton.Object),
             (Progress.HasPlayableStory() || (Today.Cleared >= 3 && !Has(Checklist.StarShortage)), home.StoryButton.Object),
             (Today.Cleared >= 4 && !Has(nameof(PresentWindow)), home.ConfigButton.Object),
-            (true, home.DailyBonusButton.Object.GetBelow<Button>()?.Object),
+            (true, ButtonOf<DailyBonusButton>(home)),
             (FindWare() is not null, home.Header.Coin.Object.GetBelow<Button>()?.Object),
-            (!Has(Checklist.Bought(Checklist.Bank)) && bank.CanPurchaseCoin(), home.BankStateButton.Object.GetBelow<Button>()?.Object),
-            (UserDataAccessorManager.SeasonEventDataAccessor.HasReceivableReward(), home.SeasonEventButton.Object.GetBelow<Button>()?.Object),
-            (isEvening && WantsBalloon, home.BalloonEventButton.Object.GetBelow<Button>()?.Object),
+            (!Has(Checklist.Bought(Checklist.Bank)) && bank.CanPurchaseCoin(), ButtonOf<BankStateButton>(home)),
+            (UserDataAccessorManager.SeasonEventDataAccessor.HasReceivableReward(), ButtonOf<SeasonEventButton>(home)),
+            (isEvening && WantsBalloon, ButtonOf<BalloonEventButton>(home)),
         ];
-        Behaviour[] lists = isEvening ? [home.RankingEventButton, home.ExtraRankingButton] : [];
+        var lists = isEvening ? AllIn<RankingButtonBase>(home.Object) : [];
         return errands.Where(static errand => errand.IsDue).Select(static errand => errand.Button)
                 .FirstOrDefault(static button => Sight.Aim(button) is not null)
-            ?? lists.FirstOrDefault(list => list.Object.IsActive && IsFirstToday(list.GetType().Name))?.Object.GetBelow<Button>()!.Object;
+            ?? lists.Find(list => IsFirstToday(list.GetType().Name))?.Object.GetBelow<Button>()!.Object;
     }
+
+    private static SceneObject? ButtonOf<T>(MyRoomView home)
+        where T : Behaviour => home.Object.GetBelow<T>()?.Object.GetBelow<Button>()?.Object;
 
     private void PayForStory(StoryListWindow list)
     {

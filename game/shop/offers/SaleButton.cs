@@ -1,0 +1,4 @@
+namespace Brindlecourt;
+
+/// <summary>The way to the sale.</summary>
+public sealed class SaleButton : TimerButtonBase;

@@ -1,0 +1,30 @@
+namespace Brindlecourt;
+
+/// <summary>Whoever paid more stars than the others gets the difference back when all prices become alike.</summary>
+public sealed class StoryCostCompensation : HomeAttraction
+{
+    private static StoryProgressDataAccessor Progress => UserDataAccessorManager.StoryProgressDataAccessor;
+
+    public override void EnqueueWindows(HomePresenter home)
+    {
+        var defaultGroup = MasterDataAccessor.ConstMasterData.GetConstInt("story_cost_group_default", 0);
+        var resetAt = MasterDataAccessor.ConstMasterData.GetConstInt("story_cost_group_reset_unixtime", 0);
+        if (Progress.StoryCostGroup == defaultGroup || resetAt < 0 || ServerTime.UnixTimeNow < resetAt)
+        {
+            return;
+        }
+
+        var stars = Progress.CalcStoryCostCompensation(defaultGroup);
+        if (stars <= 0)
+        {
+            Progress.UpdateStoryCostGroupToDefault();
+            return;
+        }
+
+        home.Enqueue(() => home.OpenDialogOkWithKey("UI_STORY_COST_COMPENSATION_BODY", () => SaveFileCache.SaveTogether(() =>
+        {
+            home.PushCanvas(RewardDialog.Create("STAR", stars));
+            Progress.UpdateStoryCostGroupToDefault();
+        })));
+    }
+}
