@@ -5,6 +5,10 @@ namespace Brindlecourt;
 /// <summary>The music: one piece at a time.</summary>
 public sealed class BGMManager : AudioManager<BGMManager>
 {
+    /// <summary>-8 dB.</summary>
+    private const float ShareBehindFanfare = 0.4f;
+    private const float FanfareSeconds = 2f;
+
     /// <summary>The name of the piece that plays; "" while it loads, fades or when there is none.</summary>
     public string CurrentBGMName => Player.CurrentAudioName;
 
@@ -41,4 +45,18 @@ public sealed class BGMManager : AudioManager<BGMManager>
     /// <param name="shouldFinish">Whether the piece ends, or goes on in silence.</param>
     public void FadeOut(float duration, bool shouldFinish, Action? callback = null) =>
         Player.Fade(duration, Player.FadeRate, 0f, shouldFinish, callback);
+
+    /// <summary>Leaves the floor to a fanfare, and comes forward again after it.</summary>
+    public void StepBack()
+    {
+        Player.Fade(0.2f, Player.FadeRate, ShareBehindFanfare, shouldFinish: false);
+        StartRoutine(this.DelayMethod(FanfareSeconds, () =>
+        {
+            // Another piece may have begun meanwhile, or this one may be ending.
+            if (Player.FadeRate == ShareBehindFanfare)
+            {
+                Player.Fade(1f, ShareBehindFanfare, 1f, shouldFinish: false);
+            }
+        }));
+    }
 }

@@ -296,6 +296,7 @@ public sealed class MansionView : Behaviour
         }
 
         SEManager.Instance.Play(_seRoomClear);
+        BGMManager.Instance.StepBack();
         floor.PlayClear(roomKey);
 
         // A tap on a window would end this routine, and the thanks for the whole house come only once.

@@ -15,6 +15,7 @@ public sealed class RoomClearWindow : DialogBoxBase
         _icon.Sprite = ProfileIconProvider.Instance.GetProfileIcon(icon?.ItemKey ?? "");
         UserDataAccessorManager.ProfileDataAccessor.AddProfileIcon(room.ProfileIconId);
         OnAfterOpenAnimation += () => OpenRewardDialogIfNeeded(room);
+        BGMManager.Instance.StepBack();
     }
 
     public override void OnBack() => RemoveFromStack();

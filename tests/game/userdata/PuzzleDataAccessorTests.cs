@@ -83,7 +83,7 @@ public sealed class PuzzleDataAccessorTests : IDisposable
 
         Restart();
         Assert.Equal(music, Puzzle.GetBGMNo(PuzzleDifficultyType.Normal));
-        Assert.Equal(1, Puzzle.GetBGMNo(PuzzleDifficultyType.Hard));
+        Assert.Equal(1, Puzzle.GetBGMNo(PuzzleDifficultyType.Ultimate));
     }
 
     [Fact]

@@ -3,6 +3,7 @@ namespace Brindlecourt;
 /// <summary>Gives the plain pieces new places and colours when the player cannot move any more.</summary>
 public sealed class PuzzlePieceShuffler : Behaviour
 {
+    private const string SHUFFLE_SE = "SE/ShufflePieces";
     private const float RestSeconds = 0.25f;
     private const float AnnouncementSeconds = 1f;
     private const int MostColorAttempts = 1000;
@@ -119,6 +120,7 @@ public sealed class PuzzlePieceShuffler : Behaviour
         LoopPlayer.PlayBoolAction(ShufflePosition, "A match, or no move.", MostPositionAttempts);
         var targets = GetNewPositions(positions);
         ReplacePiece(targets);
+        SEManager.Instance?.Play(SHUFFLE_SE);
         PlayAnimation(targets.Values);
     }
 

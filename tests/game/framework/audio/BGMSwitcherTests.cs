@@ -66,6 +66,23 @@ public sealed class BGMSwitcherTests : IDisposable
         Assert.True(_music.IsWaiting());
     }
 
+    [Theory]
+    [InlineData(false, 1f)]
+    [InlineData(true, 0f)]
+    public void Music_comes_forward_again_after_a_fanfare_unless_it_ends(bool isEnding, float level)
+    {
+        _music.StepBack();
+        _sounds.World.Run(1);
+        Assert.Equal(0.4f, _music.AudioPlayers[0].FadeRate);
+        if (isEnding)
+        {
+            _music.FadeOut(0.5f, shouldFinish: false);
+        }
+
+        _sounds.World.Run(3);
+        Assert.Equal(level, _music.AudioPlayers[0].FadeRate);
+    }
+
     private void GoTo(string scene, double seconds)
     {
         _navigator.Change(scene);
