@@ -13,7 +13,8 @@ public sealed class RoomCheckTests : IDisposable
     [InlineData("hall", "\"add_object\": \"piano\"", "position1", "hall.xml(2): error CONTENT: The row 's' asks for 'piano'")]
     [InlineData("hall", "\"add_dirty\": \"rug\"", "position1", "hall.xml(3): error CONTENT: The row 's' asks for 'rug'")]
     [InlineData("hall", "\"add_object\": \"rug\"", "position3", "hall.xml(4): error CONTENT: The row 'p' asks for 'Tamblin/position3'")]
-    [InlineData("cellar", "\"add_object\": \"rug\"", "position1", "ground.xml(1): error CONTENT: The room 'cellar' lies on this floor")]
+    [InlineData("attic", "\"add_object\": \"rug\"", "position1", "ground.xml(1): error CONTENT: The room 'attic' lies on this floor")]
+    [InlineData("cellar", "\"add_object\": \"rug\"", "position1", "hall.xml(1): error CONTENT: There is no picture 'place/cellar_far'")]
     [InlineData("hall", "\"add_object\": \"rug\"", "position1", "foyer.xml(1): error CONTENT: The room 'hall' needs this template", "foyer")]
     public void What_a_row_asks_of_a_template_must_be_there(string room, string change, string place, string? problem, string template = "hall")
     {
@@ -28,8 +29,8 @@ public sealed class RoomCheckTests : IDisposable
 
         new RoomCheck(Path.Combine(_folder.FullName, "templates"), problems).Check();
 
-        Assert.Equal(problem is null ? 0 : 1, problems.Count);
-        Assert.All(problems.Lines, line => Assert.Contains(problem!, line, StringComparison.Ordinal));
+        Assert.Equal(problem is null, problems.Count == 0);
+        Assert.Equal(problem is null ? 0 : 1, problems.Lines.Count(line => line.Contains(problem!, StringComparison.Ordinal)));
     }
 
     private void Write(string path, string text)

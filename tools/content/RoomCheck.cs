@@ -81,6 +81,11 @@ public sealed class RoomCheck(string templates, Problems problems)
         {
             Report(room.AssetAddress, $"\"{name.Split('_')[0]}\"", $"There is no picture '{atlas.Address}_{name}'.");
         }
+
+        foreach (var picture in PuzzleBackdrop.PicturesOf(room.RoomKey).Where(picture => !Engine.Pictures.Has(picture)))
+        {
+            Report(room.AssetAddress, "RoomAssetView", $"There is no picture '{picture}', which stands behind the room's stages.");
+        }
     }
 
     private void Expect<TPart>(RoomMasterInfo room, string root, string name, string rowKey)

@@ -16,6 +16,9 @@ public sealed record Drawing(string Key, string Markup, Size Size, Vector2 Pivot
     /// <summary>Only the soft shadow of what is drawn, which reaches beyond it.</summary>
     public bool IsShadow { get; private init; }
 
+    /// <summary>The empty edge around what is drawn, in design pixels.</summary>
+    public int Margin => IsShadow ? SoftShadow.Reach : 0;
+
     public Drawing WornCopy() => this with { Key = Key + WornPicture.Ending, IsWorn = true };
 
     public Drawing ShadowCopy() => this with

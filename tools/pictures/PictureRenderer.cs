@@ -34,7 +34,7 @@ public sealed class PictureRenderer
     public RenderedPicture Render(Drawing drawing, PictureSettings settings)
     {
         var isTrimmed = settings.Border.IsEmpty;
-        var hash = Hash(FormattableString.Invariant($"{Code} {settings.Scale} {isTrimmed} {drawing.Key} {drawing.Markup}"));
+        var hash = Hash(FormattableString.Invariant($"{Code} {settings.Scale} {settings.Blur} {isTrimmed} {drawing.Key} {drawing.Markup}"));
         if (_kept.TryGetValue(hash, out var file))
         {
             var numbers = Path.GetFileNameWithoutExtension(file).Split(' ')[1..]
@@ -42,7 +42,7 @@ public sealed class PictureRenderer
             return new RenderedPicture(drawing, settings, new Rectangle(numbers[0], numbers[1], numbers[2], numbers[3]), file);
         }
 
-        using var bitmap = Draw(drawing, settings.Scale);
+        using var bitmap = Draw(drawing, settings);
         var region = FindInk(bitmap);
         if (region.IsEmpty)
         {
@@ -72,29 +72,30 @@ public sealed class PictureRenderer
 
     public static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..20];
 
-    private static SKBitmap Draw(Drawing drawing, float scale)
+    private static SKBitmap Draw(Drawing drawing, PictureSettings settings)
     {
         using var svg = new SKSvg();
         svg.FromSvg(drawing.Markup);
         var bitmap = new SKBitmap(new SKImageInfo(
-            (int)MathF.Round(drawing.Size.Width * scale),
-            (int)MathF.Round(drawing.Size.Height * scale),
+            (int)MathF.Round(drawing.Size.Width * settings.Scale),
+            (int)MathF.Round(drawing.Size.Height * settings.Scale),
             SKColorType.Rgba8888,
             SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Transparent);
-        canvas.Scale(scale);
-        if (drawing.IsShadow)
-        {
-            SoftShadow.Draw(canvas, svg.Picture!);
-        }
-        else
-        {
-            canvas.DrawPicture(svg.Picture);
-        }
-
+        canvas.Scale(settings.Scale);
+        using var filter = MakeFilter(drawing, settings.Blur);
+        using var paint = new SKPaint { ImageFilter = filter };
+        canvas.SaveLayer(paint);
+        canvas.DrawPicture(svg.Picture, drawing.Margin, drawing.Margin);
+        canvas.Restore();
         return bitmap;
     }
+
+    /// <summary>What changes the whole drawing. A blurred one goes on beyond its edges, or they would fade.</summary>
+    private static SKImageFilter? MakeFilter(Drawing drawing, float blur) => drawing.IsShadow ? SoftShadow.MakeFilter()
+        : blur > 0f ? SKImageFilter.CreateBlur(blur / 2f, blur / 2f, SKShaderTileMode.Clamp, null, new SKRect(0f, 0f, drawing.Size.Width, drawing.Size.Height))
+        : null;
 
     /// <summary>All that is not empty and one pixel around it, so that edges stay soft when the picture is scaled.</summary>
     private static Rectangle FindInk(SKBitmap bitmap)

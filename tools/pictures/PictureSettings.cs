@@ -11,6 +11,9 @@ public sealed record PictureSettings(string Atlas, Border Border, Vector2? Pivot
 {
     public const string FileName = "pictures.txt";
 
+    /// <summary>How far out of focus it is, in design pixels; nothing smaller can be seen.</summary>
+    public float Blur { get; init; }
+
     /// <summary>Whether a faded copy, KEY_worn, is packed beside it.</summary>
     public bool HasWornCopy { get; init; }
 
@@ -62,13 +65,14 @@ public sealed record PictureSettings(string Atlas, Border Border, Vector2? Pivot
             (this with { Border = new Border(Number(left), Number(top), Number(right), Number(bottom)) }).With(key, rest),
         ["pivot", var x, var y, .. var rest] => (this with { Pivot = new Vector2(Number(x), Number(y)) }).With(key, rest),
         ["scale", var scale, .. var rest] => (this with { Scale = Number(scale) }).With(key, rest),
+        ["blur", var blur, .. var rest] => (this with { Blur = Number(blur) }).With(key, rest),
         ["worn", .. var rest] => (this with { HasWornCopy = true }).With(key, rest),
         ["shadow", .. var rest] => (this with { HasShadow = true }).With(key, rest),
         ["outline", .. var rest] => (this with { HasOutline = true }).With(key, rest),
         ["atlas", "*", .. var rest] => (this with { Atlas = key.Split('_')[0] }).With(key, rest),
         ["atlas", var atlas, .. var rest] => (this with { Atlas = atlas }).With(key, rest),
         [var word, ..] => throw new FormatException(
-            $"'{word}' says nothing here. Write 'border left top right bottom', 'pivot x y', 'scale n', 'atlas name', 'worn', 'shadow' or 'outline'."),
+            $"'{word}' says nothing here. Write 'border left top right bottom', 'pivot x y', 'scale n', 'blur n', 'atlas name', 'worn', 'shadow' or 'outline'."),
     };
 
     private static float Number(string word) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)

@@ -14,13 +14,5 @@ internal static class SoftShadow
 
     private static readonly SKColor Color = SKColor.Parse("#2A1238").WithAlpha(120);
 
-    public static void Draw(SKCanvas canvas, SKPicture picture)
-    {
-        using var filter = SKImageFilter.CreateDropShadowOnly(0f, 0f, Blur, Blur, Color);
-        using var paint = new SKPaint { ImageFilter = filter };
-        canvas.Translate(Reach, Reach);
-        canvas.SaveLayer(paint);
-        canvas.DrawPicture(picture);
-        canvas.Restore();
-    }
+    public static SKImageFilter MakeFilter() => SKImageFilter.CreateDropShadowOnly(0f, 0f, Blur, Blur, Color);
 }

@@ -3,7 +3,7 @@ using Brindlecourt.Preview;
 if (Request.Parse(args) is not { } request)
 {
     Console.Error.WriteLine("""
-        usage: preview NAME... [--state STATE] [--at SECONDS] [--language ja|en] [-o FILE]
+        usage: preview NAME... [--state STATE] [--at SECONDS] [--window 1366x768] [--language ja|en] [-o FILE]
                preview FILE.stage [--play "swap c4 c5, wait 1, tap c4, use EraseOnePiece c4"] [--at SECONDS] [--every SECONDS] [--near c4] [-o FILE]
 
         NAME is a template, such as Prefab/Common/OkDialogBox, or a scene, such as TitleScene. Several make a sheet.

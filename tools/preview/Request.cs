@@ -6,15 +6,16 @@ namespace Brindlecourt.Preview;
 /// <param name="Interval">The seconds between two pictures of a board.</param>
 /// <param name="Deeds">What the player does on it.</param>
 /// <param name="Cell">The cell to look at from near; none for the whole screen.</param>
+/// <param name="Window">The size of a window around the screen; none for the screen alone.</param>
 internal sealed record Request(
-    IReadOnlyList<string> Names, string? State, float Seconds, string Language, string File, float Interval, string Deeds, string? Cell)
+    IReadOnlyList<string> Names, string? State, float Seconds, string Language, string File, float Interval, string Deeds, string? Cell, (int Width, int Height)? Window)
 {
     private const float RestSeconds = 1f;
 
     public static Request? Parse(string[] arguments)
     {
         var names = new List<string>();
-        var request = new Request(names, null, RestSeconds, "en", "preview.png", Interval: 0.1f, Deeds: "", Cell: null);
+        var request = new Request(names, null, RestSeconds, "en", "preview.png", Interval: 0.1f, Deeds: "", Cell: null, Window: null);
         for (var i = 0; i < arguments.Length; i++)
         {
             var value = i + 1 < arguments.Length ? arguments[i + 1] : null;
@@ -37,6 +38,9 @@ internal sealed record Request(
                     break;
                 case "--near" when value is not null:
                     request = request with { Cell = value };
+                    break;
+                case "--window" when value?.Split('x') is [var first, var second] && int.TryParse(first, out var width) && int.TryParse(second, out var height):
+                    request = request with { Window = (width, height) };
                     break;
                 case "--language" when value is not null:
                     request = request with { Language = value };

@@ -13,11 +13,20 @@ internal sealed class Sheet(Request request)
 
     public void Save()
     {
-        var columns = Math.Min(request.Names.Count, MostColumns);
+        var columns = request.Window is null ? Math.Min(request.Names.Count, MostColumns) : 1;
         var rows = (request.Names.Count + columns - 1) / columns;
         var scale = request.Names.Count == 1 ? 1f : 0.5f;
         var (width, height) = ((int)(Screen.DesignWidth * scale), (int)(Screen.DesignHeight * scale));
-        Screen.Resize(width, height);
+        if (request.Window is { } window)
+        {
+            (width, height) = window;
+            Screen.ResizeWindow(width, height);
+        }
+        else
+        {
+            Screen.Resize(width, height);
+        }
+
         using var painter = new SkiaPainter(width * columns, height * rows);
         using var world = StartGame(request);
         for (var i = 0; i < request.Names.Count; i++)
@@ -61,6 +70,8 @@ internal sealed class Sheet(Request request)
         if (BoardStrip.IsStage(name))
         {
             PuzzleStageSettingUtility.SetEventStageData(StageFile.Load(name));
+            var puzzle = UserDataAccessorManager.PuzzleDataAccessor;
+            puzzle.IncreaseCurrentStageNo(int.TryParse(Path.GetFileNameWithoutExtension(name), out var number) ? number - puzzle.CurrentStageNo : 0);
             name = SceneName.Puzzle;
         }
 

@@ -12,6 +12,21 @@ public sealed class StoryConditionMasterData : MasterData<StoryConditionMasterIn
     /// <summary>Whether the story finishes its room.</summary>
     public bool IsLastStory(StoryConditionMasterInfo? story) =>
         story is not null && GetConditions(story.RoomKey) is [.., var last] && last.StoryKey == story.StoryKey;
+
+    /// <summary>The room that a player's first, second, third... star restores. Null for stars that no story asks for.</summary>
+    public string? FindRoomOfStar(int number)
+    {
+        foreach (var story in InfoList)
+        {
+            number -= story.TotalSteps * story.Costs.FirstOrDefault();
+            if (number <= 0)
+            {
+                return story.RoomKey;
+            }
+        }
+
+        return null;
+    }
 }
 
 /// <summary>A story: what it costs, what must come before it and what it changes in its room.</summary>

@@ -24,6 +24,18 @@ public sealed class StageDisplayTests
     }
 
     [Theory]
+    [InlineData(PuzzlePlayMode.Mode.NormalPuzzle, 8, "hall")]
+    [InlineData(PuzzlePlayMode.Mode.NormalPuzzle, 9, "kitchen")]
+    [InlineData(PuzzlePlayMode.Mode.NormalPuzzle, 190, "belltower")]
+    [InlineData(PuzzlePlayMode.Mode.NormalPuzzle, 191, "park")]
+    [InlineData(PuzzlePlayMode.Mode.BalloonEvent, 8, "park")]
+    public void Behind_a_stage_stands_the_room_that_its_star_restores(PuzzlePlayMode.Mode mode, int stageNo, string place)
+    {
+        using var game = new TestGame();
+        Assert.Equal(place, PuzzleBackdrop.PlaceOf(mode, stageNo));
+    }
+
+    [Theory]
     [InlineData("RG/YB", 0, 1)]
     [InlineData(" R  /YBGB", 2, 0)]    // a single cell would not hide him
     public void The_butler_stands_where_the_board_is_wide_enough(string picture, int x, int y)

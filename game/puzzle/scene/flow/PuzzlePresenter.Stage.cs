@@ -10,7 +10,11 @@ public sealed partial class PuzzlePresenter
         var stage = PuzzleStageCreator.Create(_stageParent, setting);
         stage.Score.BeginAnalytics(new PuzzleAnalyticsInfo(setting, this, Handler.GetStageTriedNum()));
         _onlooker.Init(stage);
-        Array.ForEach(_backdrop, image => image.UpdateSprite(setting.DifficultyType));
+        _backdrop.Show(
+            PuzzleBackdrop.PlaceOf(
+                UserDataAccessorManager.PuzzleDataAccessor.CurrentPuzzleMode,
+                PuzzleStageSettingUtility.StageSettingNameToNo(PuzzleStageSettingUtility.CurrentStageName())),
+            setting.DifficultyType);
         PuzzleStageWiring.Connect(stage, _goalPresenter);
         stage.ChangedTurningProsessState += isTurning => SetInterlude(PuzzleInterlude.TurnEnd, isTurning);
         stage.SlotSelectionProcessor.ChangedSelectingSlot += _ => _configPresenter.HideIfNeeded();

@@ -25,9 +25,7 @@ public sealed partial class PuzzlePresenter : ScenePresenter
     [FromTemplate] private PuzzlePieceShuffler _shuffler = null!;
     [FromTemplate] private PuzzleFinishObserver _finishObserver = null!;
     [FromTemplate] private PuzzleOnlooker _onlooker = null!;
-
-    /// <summary>The park, or another place for the harder stages.</summary>
-    [FromTemplate] private PuzzleDifficultyLevelImage[] _backdrop = [];
+    [FromTemplate] private PuzzleBackdrop _backdrop = null!;
 
     private readonly PuzzleOperability _operability = new();
     private PuzzleStage? _stage;
