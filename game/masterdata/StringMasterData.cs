@@ -31,7 +31,8 @@ public sealed class StringMasterData : MasterData<StringMasterInfo>, ILocalizedM
     }
 
     /// <summary>The key of one of the eight texts that take turns, for a moment that the player meets again and again.</summary>
-    public static string KeyInTurn(string firstPart, int turn) => $"{firstPart}{turn % 8}";
+    /// <param name="turn">Any number. A stage of the balloon counts as -1.</param>
+    public static string KeyInTurn(string firstPart, int turn) => $"{firstPart}{Math.Abs(turn % 8)}";
 
     /// <summary>A text that is missing shows its key.</summary>
     public string GetWithKey(string? textKey) => GetInfo(textKey)?.Value ?? textKey ?? "";

@@ -30,6 +30,12 @@ public sealed class TextAndConstantTests : IDisposable
     }
 
     [Theory]
+    [InlineData(-1, "TEXT_1")]
+    [InlineData(8, "TEXT_0")]
+    [InlineData(23, "TEXT_7")]
+    public void Eight_texts_take_turns(int turn, string key) => Assert.Equal(key, StringMasterData.KeyInTurn("TEXT_", turn));
+
+    [Theory]
     [InlineData(-5, "00:00")]
     [InlineData(59, "00:59")]
     [InlineData(3599, "59:59")]
