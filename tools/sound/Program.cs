@@ -13,7 +13,7 @@ bool IsWanted(string name) => names.Length == 0 || names.Contains(name);
 void Show(string name, Recording recording, IEnumerable<Measure> measures)
 {
     Directory.CreateDirectory(output);
-    WaveFile.Write(Path.Combine(output, name + ".wav"), recording);
+    WaveFile.Write(Path.Combine(output, name + ".wav"), recording.ToSamples());
     Console.WriteLine(name);
     foreach (var measure in measures)
     {

@@ -3,9 +3,8 @@ namespace Brindlecourt.Sound;
 /// <summary>Writes a recording in the form that every player and editor opens.</summary>
 internal static class WaveFile
 {
-    public static void Write(string path, Recording recording)
+    public static void Write(string path, ReadOnlySpan<short> samples)
     {
-        var samples = recording.ToSamples();
         using var writer = new BinaryWriter(File.Create(path));
         writer.Write("RIFF"u8);
         writer.Write(36 + (samples.Length * 2));

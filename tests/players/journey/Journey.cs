@@ -22,6 +22,7 @@ internal sealed class Journey(Session session, Notebook notebook, int seed, stri
         var isTalkative = options.Take("talk", false);
         var keepsAll = options.Take("keep", false);
         var keepsPictures = options.Take("pictures", false);
+        var tapeSeconds = options.Take("tape", 0);
         options.RefuseTheRest();
 
         var kept = MorningFolder(folder, firstDay);
@@ -35,6 +36,11 @@ internal sealed class Journey(Session session, Notebook notebook, int seed, stri
             : new Session(seed, new DateTimeOffset(start.Ticks, TimeSpan.Zero), language);
         session.IsTalkative = isTalkative;
         session.Album = keepsPictures ? new Album(Path.Combine(folder, "pictures")) : null;
+        if (tapeSeconds > 0)
+        {
+            _ = new Tape(session, folder, tapeSeconds);
+        }
+
         var notebook = firstDay > 1 ? Notebook.Read(kept) : new Notebook();
         return new Journey(session, notebook, seed, folder, keepsAll || firstDay > 1).Travel(language) ? 0 : 1;
     }

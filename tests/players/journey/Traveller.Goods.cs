@@ -33,7 +33,7 @@ internal sealed partial class Traveller
 
     private void Book(string key, int amount, string source)
     {
-        _idleFrames = 0;
+        _idleSeconds = 0f;
         _session.Note($"books {amount} {key} ({source})");
         Ledger.Add(key, amount);
         if (key == Goods.Coin)

@@ -293,7 +293,7 @@ internal sealed partial class Traveller
         }
 
         WaitUntil(() => !window.IsAlive);
-        _idleFrames = 0;
+        _idleSeconds = 0f;
         Meet(thing);
         if (_game.IsBalloon)
         {

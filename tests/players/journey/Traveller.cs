@@ -8,8 +8,8 @@ internal sealed partial class Traveller
 {
     private const int StagesADay = 10;
 
-    /// <summary>So many frames without a move, a page, a payment or anything new: the screen cannot be left.</summary>
-    private const int PatienceFrames = 2000;
+    /// <summary>So long without a move, a page, a payment or anything new: the screen cannot be left.</summary>
+    private const float PatienceSeconds = 200f;
 
     // How long a person takes. Endless hearts and the diary's minutes depend on it.
     private const float MoveSeconds = 3f;
@@ -25,7 +25,7 @@ internal sealed partial class Traveller
     private readonly string _language;
     private readonly HashSet<string> _doneToday = [];
     private StackableCanvas? _window;
-    private int _idleFrames;
+    private float _idleSeconds;
     private string? _warning;
 
     public Traveller(Session session, Notebook notebook, int seed, string language)
@@ -85,7 +85,8 @@ internal sealed partial class Traveller
             throw new PlayerFailure($"The game or its server warns: {warning}");
         }
 
-        if (++_idleFrames > PatienceFrames)
+        _idleSeconds += Time.ScreenDelta;
+        if (_idleSeconds > PatienceSeconds)
         {
             throw new PlayerFailure("The player does not get on from this screen.");
         }
@@ -278,7 +279,7 @@ internal sealed partial class Traveller
     {
         if (_notebook.Met.Add(thing))
         {
-            _idleFrames = 0;
+            _idleSeconds = 0f;
             _session.Note($"meets {thing}");
             if (isNews)
             {
@@ -290,7 +291,7 @@ internal sealed partial class Traveller
     /// <summary>One long frame, in which the clock runs on and little else.</summary>
     private void Think(float seconds)
     {
-        _idleFrames = 0;
+        _idleSeconds = 0f;
         _session.Step(seconds);
         World.Current.Draw();
     }
@@ -301,7 +302,7 @@ internal sealed partial class Traveller
     /// <summary>Closes the game for a while.</summary>
     private void GoAway(TimeSpan time)
     {
-        _idleFrames = 0;
+        _idleSeconds = 0f;
         _session.CloseAndStart(time);
     }
 }
