@@ -260,7 +260,14 @@ public sealed partial class MyRoomPresenter
             return false;
         }
 
-        PushCanvas(TutorialImageDialog.Create(tutorial)).OnAfterCloseAnimation += () => ReturnToRoom(autoOpenPopup: false);
+        var lesson = PushCanvas(TutorialImageDialog.Create(tutorial));
+        lesson.OnAfterCloseAnimation += () => ReturnToRoom(autoOpenPopup: false);
+        if (UserDataAccessorManager.PuzzleDataAccessor.CurrentStageNo == 1)
+        {
+            // A new player has nothing else to do, and wants to play at last.
+            lesson.LeadTo("UI_TO_PUZZLE", static () => PuzzleStartConfirmationPresenter.EnterStage(supportItems: default));
+        }
+
         return true;
     }
 }

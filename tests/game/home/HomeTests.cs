@@ -71,6 +71,30 @@ public sealed class HomeTests
         Assert.True(home.Presenter.GetButton<SaleButton>().IsActive && home.Presenter.GetButton<BankStateButton>().IsActive);
     }
 
+    [Theory]
+    [InlineData("OkButton", SceneName.Puzzle)]
+    [InlineData("the back key", SceneName.MyRoom)]
+    public void The_first_lesson_leads_straight_to_the_first_tray_unless_it_is_only_closed(string answer, string scene)
+    {
+        using var home = new TestHome("");
+        TestStory.Write("hall00", new StoryBodyMasterInfo { Body = "Come in." });
+        home.Enter();
+        ReadUntil(home, () => home.Top is TutorialImageDialog);
+        home.Game.World.Run(1);
+        if (answer == "OkButton")
+        {
+            home.Press(answer);
+        }
+        else
+        {
+            home.Game.PressBack();
+        }
+
+        home.Game.World.Run(3);
+        Assert.Equal(scene, Scenes.CurrentName);
+        Assert.True(UserDataAccessorManager.TutorialDataAccessor.IsFinished("tutorial_stars"));
+    }
+
     [Fact]
     public void A_step_goes_on_only_when_a_look_has_been_chosen()
     {

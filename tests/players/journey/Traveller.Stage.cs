@@ -14,7 +14,8 @@ internal sealed partial class Traveller
 
     private static readonly TimeSpan LongLunch = TimeSpan.FromHours(2.5);
 
-    private Game _game = new();
+    // The first stage begins without a start window.
+    private Game _game = new() { StageNo = 1 };
 
     private static PuzzleDataAccessor PuzzleData => UserDataAccessorManager.PuzzleDataAccessor;
 

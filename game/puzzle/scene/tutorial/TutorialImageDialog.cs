@@ -10,9 +10,11 @@ public sealed class TutorialImageDialog : DialogBoxBase
     [FromTemplate] private Label _body = null!;
     [FromTemplate] private Image _lessonPicture = null!;
     [FromTemplate] private Button _okButton = null!;
+    [FromTemplate] private Label _okText = null!;
 
     private TutorialMasterInfo? _tutorialMaster;
     private AssetHandle<Sprite>? _imageHandle;
+    private Action? _goOn;
 
     /// <summary>The caller pushes it.</summary>
     public static TutorialImageDialog Create(TutorialMasterInfo tutorialMaster)
@@ -29,7 +31,20 @@ public sealed class TutorialImageDialog : DialogBoxBase
         StartRoutine(UpdateImageRoutine(tutorialMaster.ImageName));
     }
 
-    public override void OnBack()
+    /// <summary>The button leads on to another scene. The back key still only closes the lesson.</summary>
+    public void LeadTo(string textKey, Action goOn)
+    {
+        _okText.Text = StringMasterData.Get(textKey);
+        _goOn = goOn;
+    }
+
+    public override void OnBack() => Finish(RemoveFromStack);
+
+    protected override void OnCreate() => _okButton.AddSafeClickEvent(() => Finish(_goOn ?? RemoveFromStack));
+
+    protected override void OnDestroyed() => _imageHandle?.Release();
+
+    private void Finish(Action leave)
     {
         if (IsAnimating)
         {
@@ -41,12 +56,8 @@ public sealed class TutorialImageDialog : DialogBoxBase
             UserDataAccessorManager.TutorialDataAccessor.FinishTutorial(_tutorialMaster.TutorialId);
         }
 
-        RemoveFromStack();
+        leave();
     }
-
-    protected override void OnCreate() => _okButton.AddSafeClickEvent(OnBack);
-
-    protected override void OnDestroyed() => _imageHandle?.Release();
 
     private IEnumerator UpdateImageRoutine(string imageName)
     {

@@ -8,6 +8,23 @@ public sealed partial class PuzzleStartConfirmationPresenter : WindowPresenter
     /// <summary>Whether this is another try, in the place of the last one.</summary>
     private static bool IsInPuzzle => SceneNavigator.CurrentSceneName == SceneName.Puzzle;
 
+    /// <summary>Into the stage that waits. The player's very first one begins without this window.</summary>
+    public static void EnterStage(PuzzleSupportItemTypes supportItems)
+    {
+        var puzzleData = UserDataAccessorManager.PuzzleDataAccessor;
+        UserDataAccessorManager.StaminaDataAccessor.StoreIsInfiniteModeOnPuzzleStart();
+        PuzzlePresenter.SupportItemType = supportItems;
+        if (!IsInPuzzle)
+        {
+            CloudServicesManager.AddLog(PuzzleStageSettingUtility.IsExtraStage()
+                ? $"Play Extra Stage: {puzzleData.ExtraStageNo}"
+                : $"Play Stage: {puzzleData.CurrentStageNo}");
+            puzzleData.StartNormalPuzzle();
+        }
+
+        SceneNavigator.Instance.Change(SceneName.Puzzle);
+    }
+
     public override void OnBack()
     {
         if (!_view.IsTutorialShown)
@@ -18,7 +35,7 @@ public sealed partial class PuzzleStartConfirmationPresenter : WindowPresenter
 
     protected override void OnCreate()
     {
-        _view.StartButton.AddSafeClickEvent(OnStartButton);
+        _view.StartButton.AddSafeClickEvent(() => EnterStage(_view.GetSelectedSupportItemType()));
         _view.ExitButton.AddSafeClickEvent(OnExitButton);
         _view.Disable();
     }
@@ -28,22 +45,6 @@ public sealed partial class PuzzleStartConfirmationPresenter : WindowPresenter
         _view.SupportItemUiView.OnClickedItemShort += OpenSupportItemPurchaseWindow;
         CreateEventButtons();
         PuzzleStageSettingUtility.LoadCurrentStageSetting(_view.Init);
-    }
-
-    private void OnStartButton()
-    {
-        var puzzleData = UserDataAccessorManager.PuzzleDataAccessor;
-        UserDataAccessorManager.StaminaDataAccessor.StoreIsInfiniteModeOnPuzzleStart();
-        PuzzlePresenter.SupportItemType = _view.GetSelectedSupportItemType();
-        if (!IsInPuzzle)
-        {
-            CloudServicesManager.AddLog(PuzzleStageSettingUtility.IsExtraStage()
-                ? $"Play Extra Stage: {puzzleData.ExtraStageNo}"
-                : $"Play Stage: {puzzleData.CurrentStageNo}");
-            puzzleData.StartNormalPuzzle();
-        }
-
-        SceneNavigator.Instance.Change(SceneName.Puzzle);
     }
 
     private void OpenSupportItemPurchaseWindow(PuzzleSupportItemTypes supportItemType)
