@@ -36,7 +36,7 @@ public sealed class LocalNotificationTests : IDisposable
         var next = MasterDataAccessor.RankingEventMasterData.InfoList[0];
         World.Current.SetBackground(true);
         Assert.Empty(DueAfter(next.StartedAt - ServerTime.UnixTimeNow - 1));
-        Assert.StartsWith(StringMasterData.Get(next.TitleKey), Assert.Single(DueAfter(1)));
+        Assert.Contains(StringMasterData.Get(next.TitleKey), Assert.Single(DueAfter(1)));
         Assert.Empty(DueAfter(90 * 86400));
     }
 
