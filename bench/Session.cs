@@ -50,7 +50,7 @@ internal sealed class Session : IPhotoLab, IDisposable
 
     public long TextureBytes => _renderer.TextureBytes;
 
-    /// <summary>As after an earlier visit: no terms, no reminder, and this story and all before it are told.</summary>
+    /// <summary>As after an earlier visit: no terms, no reminder, and this story and all before it are told and paid.</summary>
     public static void SkipTo(string lastStory) => SaveFileCache.SaveTogether(() =>
     {
         var (stories, progress) = (MasterDataAccessor.StoryConditionMaster, UserDataAccessorManager.StoryProgressDataAccessor);
@@ -62,6 +62,7 @@ internal sealed class Session : IPhotoLab, IDisposable
             progress.SetRoomUnlockAnimationPlayed(story.RoomKey);
             if (stories.IsLastStory(story))
             {
+                MasterDataAccessor.StoryRewardMaster.GetRewards(story.RoomKey).ToList().ForEach(progress.AddRewardFlag);
                 progress.SetRoomClearAnimationPlayed(story.RoomKey);
             }
         }
