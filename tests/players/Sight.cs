@@ -88,7 +88,8 @@ internal static class Sight
     {
         foreach (var aim in Aims)
         {
-            if (PixelOf(thing, aim) is { X: >= 0f, Y: >= 0f } pixel && pixel.X < Screen.Width && pixel.Y < Screen.Height
+            if (PixelOf(thing, aim) is { Y: >= 0f } pixel && pixel.Y < Screen.Height
+                && pixel.X >= -Screen.Margin && pixel.X < Screen.Width + Screen.Margin
                 && Receives(thing, Pointer.ObjectAt(pixel)))
             {
                 return pixel;

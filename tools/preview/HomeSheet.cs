@@ -19,7 +19,7 @@ internal sealed class HomeSheet(Request request) : IPhotoLab
     private static readonly (int Width, int Height) Small = (562, 1000);
 
     private readonly (int Width, int Height) _size =
-        request.Names.Count == 1 ? ((int)Screen.DesignWidth, (int)Screen.DesignHeight) : Small;
+        request.Names.Count > 1 ? Small : request.Window ?? ((int)Screen.DesignWidth, (int)Screen.DesignHeight);
 
     private World _world = null!;
 
@@ -28,7 +28,7 @@ internal sealed class HomeSheet(Request request) : IPhotoLab
     public void Save()
     {
         Photo.Lab = this;
-        Screen.Resize(_size.Width, _size.Height);
+        Screen.ResizeWindow(_size.Width, _size.Height);
         using var painter = new SkiaPainter(_size.Width * request.Names.Count, _size.Height);
         foreach (var (column, words) in request.Names.Select(name => name.Split(':')).Index())
         {

@@ -18,7 +18,7 @@ internal sealed class CarelessHand(Session session, Dice dice, SensibleHand sens
     private int _sensePercent = 80;
     private int _deedsLeft = 150;
 
-    private Vector2 AnyPixel => new(dice.Between(0f, Screen.Width), dice.Between(0f, Screen.Height));
+    private Vector2 AnyPixel => new(dice.Between(-Screen.Margin, Screen.Width + (float)Screen.Margin), dice.Between(0f, Screen.Height));
 
     public void DoSomething()
     {

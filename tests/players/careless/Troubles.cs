@@ -236,11 +236,7 @@ internal sealed class Troubles
         EndLater(HealServer, path == "" ? 60f : 600f);
     }
 
-    private void Resize()
-    {
-        var (width, height) = Screen.FitInto(_dice.Between(300, 1500), _dice.Between(500, 1500));
-        Screen.Resize(width, height);
-    }
+    private void Resize() => Screen.ResizeWindow(_dice.Between(300, 2600), _dice.Between(500, 1500));
 
     private void LoseServerData()
     {
