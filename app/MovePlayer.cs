@@ -5,16 +5,13 @@ using Brindlecourt.Stages;
 namespace Brindlecourt.App;
 
 /// <summary>Plays a stage with the finger, as a sensible person would, and does what the lessons ask.</summary>
-internal sealed class MovePlayer
+internal static class MovePlayer
 {
     private const float SwapSeconds = 0.15f;
-
-    private int _restingFrames;
 
     /// <param name="moves">As many, or fewer when the stage is over before. With 0 it only waits until a move could be made.</param>
     public static IEnumerator Play(int moves)
     {
-        var player = new MovePlayer();
         var isDone = false;
         while (!isDone && World.Find<PuzzlePresenter>() is { } presenter && !IsOver(presenter))
         {
@@ -24,7 +21,7 @@ internal sealed class MovePlayer
                 var pixel = Camera.WorldToScreen(null, target.Position);
                 yield return Finger.Drag(pixel, pixel, SwapSeconds);
             }
-            else if (player.FindMove(presenter) is { } move)
+            else if (FindMove(presenter) is { } move)
             {
                 yield return moves > 0 ? Do(World.Find<PuzzleStage>()!, move) : null;
                 isDone = --moves <= 0;
@@ -51,18 +48,10 @@ internal sealed class MovePlayer
     public static IEnumerator Tap(PuzzleStage stage, Vector2Int cell) => Finger.Drag(PlaceOf(stage, cell), PlaceOf(stage, cell), SwapSeconds);
 
     /// <summary>Asked once a frame. It answers with the lesson's move or the best one, as soon as the board has come to rest.</summary>
-    public PuzzleHintInfo? FindMove(PuzzlePresenter presenter)
-    {
-        var stage = presenter.Operability.CanOperate ? World.Find<PuzzleStage>() : null;
-        _restingFrames = stage is null || stage.IsWorking() ? 0 : _restingFrames + 1;
-        if (_restingFrames < PuzzleStage.FramesOfRest)
-        {
-            return null;
-        }
-
-        _restingFrames = 0;
-        return World.Find<PuzzleTutorialPresenter>()!.RequestedMove ?? new StagePlayer(stage!).Choose();
-    }
+    public static PuzzleHintInfo? FindMove(PuzzlePresenter presenter) =>
+        presenter.Operability.CanOperate && World.Find<PuzzleStage>() is { IsAtRest: true } stage
+            ? World.Find<PuzzleTutorialPresenter>()!.RequestedMove ?? new StagePlayer(stage).Choose()
+            : null;
 
     private static bool IsOver(PuzzlePresenter presenter) =>
         PuzzlePresenter.CurrentState == PuzzlePresenter.State.Cleared || presenter.Operability.IsIn(PuzzleInterlude.Continue);

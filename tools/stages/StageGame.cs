@@ -15,6 +15,9 @@ public sealed class StageGame : IPuzzleFinishObserver, IDisposable
     private const int HastyFrames = 150;
     private const float LongestHastyWaitSeconds = 25f;
 
+    /// <summary>A ribbon or a parcel still breaks when its cell is free already.</summary>
+    private const int BreakingFrames = 3;
+
     private readonly World _world = new();
     private readonly PuzzleStage _stage;
     private readonly StagePlayer _player;
@@ -64,8 +67,7 @@ public sealed class StageGame : IPuzzleFinishObserver, IDisposable
 
     public bool IsFinishIncreaseOneColorEraserGauge => _gauge.IsFinishIncrease;
 
-    private bool IsAtRest =>
-        !_isShuffling && !_stage.IsWorking() && !_stage.IsTurning && !_stage.TurnEndProcessorPlayer.IsPlaying;
+    private bool IsAtRest => !_isShuffling && _stage.IsAtRest;
 
     /// <summary>When a candle has burnt down, the moves that are left are worth nothing.</summary>
     public void FailureIfNeeded(bool isIgnoreActionCount) => _isLost |= isIgnoreActionCount;
@@ -147,20 +149,19 @@ public sealed class StageGame : IPuzzleFinishObserver, IDisposable
 
     private void WaitForRest()
     {
-        var restingFrames = 0;
-        for (var start = Time.Now; restingFrames < PuzzleStage.FramesOfRest && Time.Now - start < LongestHastyWaitSeconds;)
+        var start = Time.Now;
+        do
         {
             _world.Step(FrameSeconds);
-            restingFrames = IsAtRest && _gauge.IsFinishIncrease ? restingFrames + 1 : 0;
         }
+        while (!(IsAtRest && _gauge.IsFinishIncrease) && Time.Now - start < LongestHastyWaitSeconds);
 
-        if (restingFrames < PuzzleStage.FramesOfRest)
+        if (!IsAtRest)
         {
             _problems.Add("The board does not come to rest.");
         }
 
-        // A ribbon or a parcel still breaks when its cell is free already.
-        for (var frame = 0; frame < PuzzleStage.FramesOfRest; frame++)
+        for (var frame = 0; frame < BreakingFrames; frame++)
         {
             _world.Step(FrameSeconds);
         }
@@ -171,18 +172,16 @@ public sealed class StageGame : IPuzzleFinishObserver, IDisposable
     /// <summary>The best move, as soon as the board rests. None when the game is over.</summary>
     private PuzzleHintInfo? WaitForMove()
     {
-        var restingFrames = 0;
         for (var start = Time.Now; Time.Now - start < LongestWaitSeconds;)
         {
             _world.Step(FrameSeconds);
-            restingFrames = IsAtRest ? restingFrames + 1 : 0;
-            if (_problems.Count > 0 || (restingFrames >= PuzzleStage.FramesOfRest && (_movesLeft == 0 || _isLost || _clears > 0)))
+            if (_problems.Count > 0 || (IsAtRest && (_movesLeft == 0 || _isLost || _clears > 0)))
             {
                 return null;
             }
 
             // Without a move, there will be a shuffle.
-            if (restingFrames >= PuzzleStage.FramesOfRest && _player.Choose() is { } move)
+            if (IsAtRest && _player.Choose() is { } move)
             {
                 return move;
             }

@@ -80,6 +80,21 @@ public sealed class StageFlowTests
         Assert.Equal((0, Cleared), (stage.GoalNum, PuzzlePresenter.CurrentState));
     }
 
+    /// <summary>A line may stand on the board that nothing has looked at since it came there.</summary>
+    [Fact]
+    public void What_the_board_finds_when_it_comes_to_rest_still_wins_the_stage()
+    {
+        using var stage = new TestStage("GGYG/BBKB/YYPY/PYPY", moves: 1).Begin();
+        stage.Match(FirstRow - 1);
+        for (var x = 0; x < 3; x++)
+        {
+            stage.Stage.SlotSet.GetSlot(new Vector2Int(x, 0))!.ChangePiece(PuzzlePieceGenerator.Instance.GetMatchingPiece(MatchingPuzzlePieceType.Red));
+        }
+
+        stage.WaitUntil(() => stage.GoalNum == 0 || Engine.World.Find<PuzzleContinueWindow>() != null);
+        Assert.Null(Engine.World.Find<PuzzleContinueWindow>());
+    }
+
     [Fact]
     public void A_board_that_is_stuck_ends_the_stage_all_the_same()
     {

@@ -84,13 +84,12 @@ internal sealed class TestBoard : IDisposable
     /// <summary>Waits until all has come to rest.</summary>
     public string Rest()
     {
-        for (var restingFrames = 0; restingFrames < 3;)
+        do
         {
             _world.Step();
-            restingFrames = Stage.IsWorking() || Stage.IsTurning || Stage.TurnEndProcessorPlayer.IsPlaying
-                || PuzzleBombPlayer.IsPlaying || PuzzleOneColorEraserPlayerCreator.IsPlaying ? 0 : restingFrames + 1;
             Assert.True(Time.Now < LongestSeconds, $"The board does not come to rest: {Picture}");
         }
+        while (!Stage.IsAtRest);
 
         return Picture;
     }

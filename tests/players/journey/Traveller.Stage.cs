@@ -111,7 +111,7 @@ internal sealed partial class Traveller
         {
             ActOnResult();
         }
-        else if (_game.Player.FindMove(puzzle) is { } move)
+        else if (MovePlayer.FindMove(puzzle) is { } move)
         {
             Think(MoveSeconds);
             if (lesson is not null)
@@ -366,8 +366,6 @@ internal sealed partial class Traveller
     /// <summary>One try of a stage.</summary>
     private sealed class Game
     {
-        public MovePlayer Player { get; } = new();
-
         public int StageNo { get; init; }
 
         public bool IsBalloon { get; init; }

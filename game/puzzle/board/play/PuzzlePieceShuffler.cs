@@ -93,9 +93,7 @@ public sealed class PuzzlePieceShuffler : Behaviour
         ActivateCheck();
     }
 
-    private bool CanShuffle() =>
-        PuzzlePresenter.CurrentState == PuzzlePresenter.State.Playing
-        && !_stage.IsWorking() && !_stage.IsTurning && !_stage.TurnEndProcessorPlayer.IsPlaying;
+    private bool CanShuffle() => PuzzlePresenter.CurrentState == PuzzlePresenter.State.Playing && _stage.IsAtRest;
 
     private void BeginShuffle()
     {

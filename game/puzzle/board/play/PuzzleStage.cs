@@ -7,7 +7,7 @@ namespace Brindlecourt;
 public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
 {
     /// <summary>The board looks at itself in its first frames of rest, and may go on. After so many it really rests.</summary>
-    public const int FramesOfRest = 3;
+    private const int FramesOfRest = 3;
 
     private const string MATCH_SE = "SE/Match";
     private const string SLOT_FOCUS_PATH = "Prefab/Puzzle/PuzzleSelectingSlotFocus";
@@ -22,6 +22,7 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
     private int _consecutiveMatcheCount;
     private float _consecutiveMatcheLimit;
     private bool _wasWorking;
+    private int _restingFrames;
 
     /// <summary>A move is to be followed by a turn's end (true), or that has passed (false). No touches meanwhile.</summary>
     public event Action<bool>? ChangedTurningProsessState;
@@ -56,8 +57,13 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
     /// <summary>A move waits for the end of its turn.</summary>
     public bool IsTurning { get; private set; }
 
+    /// <summary>Whether all that a move has set going is over. Whoever waits for the board waits for this.</summary>
+    public bool IsAtRest => _restingFrames >= FramesOfRest && !IsBusy;
+
     /// <summary>Nothing matches any more.</summary>
     public bool IsSkip { get; private set; }
+
+    private bool IsBusy => IsTurning || TurnEndProcessorPlayer.IsPlaying || IsWorking();
 
     public void Init(PuzzleSlotSet slotSet, PuzzleStageSetting setting)
     {
@@ -75,7 +81,7 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
         SlotSelectionProcessor.ChangedSelectingSlot += Templates.Make<PuzzleSelectingSlotFocus>(SLOT_FOCUS_PATH, Object).OnChangeSelectingSlot;
     }
 
-    /// <summary>Whether anything on the board, or on its way from it, has not come to rest.</summary>
+    /// <summary>Whether anything moves, explodes or flies. The end of a turn, which is a part of the move, waits for this.</summary>
     public bool IsWorking() =>
         _pieceReplacer.IsPlaying
         || PuzzleProductionGenerator.Instance.GetUsingToGoalGimmickProductionNum() > 0
@@ -83,6 +89,8 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
         || AreaGimmick.IsWorking()
         || AffectedToAdjacentMatchProcessor.IsDisappearingTogetherDisappearPiece
         || PuzzleSniperPieceBulletShooter.IsFlying
+        || PuzzleBombPlayer.IsPlaying
+        || PuzzleOneColorEraserPlayerCreator.IsPlaying
         || SlotSet.IsWorking();
 
     /// <summary>The player wants to swap two neighbours.</summary>
@@ -180,6 +188,9 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
             TurnEndProcessorPlayer.Begin(FinishTurnEndProcess);
         }
     }
+
+    // Last in the frame, when what ends with it is over.
+    protected override void OnAnimate() => _restingFrames = IsBusy ? 0 : _restingFrames + 1;
 
     private bool MatchIfNeeded(Func<MatchingPieceInfoSet, PuzzleMatchResult> check)
     {

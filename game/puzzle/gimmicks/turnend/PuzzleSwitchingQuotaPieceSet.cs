@@ -5,8 +5,6 @@ namespace Brindlecourt;
 /// <summary>The cuckoo clocks of a board. When a turn has ended and nothing can hit them any more, all of them flip.</summary>
 public sealed class PuzzleSwitchingQuotaPieceSet(PuzzleStage stage, Action callback) : PuzzleTurnEndProcessor(stage, callback)
 {
-    private bool IsWaiting => _stage.IsWorking() || PuzzleBombPlayer.IsPlaying || PuzzleOneColorEraserPlayerCreator.IsPlaying;
-
     public override bool ExistProcess() => GetSlotList().Count > 0;
 
     protected override void PlayProcess() => _stage.StartRoutine(SwitchAtRest());
@@ -19,7 +17,7 @@ public sealed class PuzzleSwitchingQuotaPieceSet(PuzzleStage stage, Action callb
         {
             yield return null;
         }
-        while (IsWaiting);
+        while (_stage.IsWorking());
 
         // The extra callback keeps the set open until every clock has begun, and ends it when the last one has gone meanwhile.
         var callbackSet = new CallbackSet(Finish);

@@ -107,16 +107,11 @@ public sealed class PuzzleFinishObserver : Behaviour, IPuzzleFinishObserver
             yield return null;
             waited += IsInterrupted() ? 0f : Time.Delta;
         }
-        while (IsInterrupted() || (waited <= LongestWait && !HasSettled()));
+        while (IsInterrupted() || (waited <= LongestWait && !(_oneColorEraserGaugePresenter.IsFinishIncrease && _stage.IsAtRest)));
         onSettled();
     }
 
     private bool IsInterrupted() => _operability.IsIn(OpenWindows) || SceneNavigator.Instance is { IsTransition: true };
-
-    private bool HasSettled() =>
-        _oneColorEraserGaugePresenter.IsFinishIncrease
-        && !_stage.TurnEndProcessorPlayer.IsPlaying && !_stage.IsTurning && !_stage.IsWorking()
-        && !PuzzleBombPlayer.IsPlaying && !PuzzleOneColorEraserPlayerCreator.IsPlaying;
 
     private void Failure()
     {

@@ -18,8 +18,6 @@ public sealed class PuzzleHintViewer : Behaviour
     /// <summary>There is no move to show.</summary>
     public event Action? OnHintNothing;
 
-    private bool IsBoardBusy => _stage.IsWorking() || _stage.IsTurning || _stage.TurnEndProcessorPlayer.IsPlaying;
-
     public void SetStage(PuzzleStage stage)
     {
         _stage = stage;
@@ -109,7 +107,7 @@ public sealed class PuzzleHintViewer : Behaviour
             return;
         }
 
-        if (IsBoardBusy)
+        if (!_stage.IsAtRest)
         {
             _currentWait = 0f;
             if (_isDisplaying)

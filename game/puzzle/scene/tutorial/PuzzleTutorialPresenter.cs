@@ -278,11 +278,9 @@ public sealed class PuzzleTutorialPresenter : Behaviour
     private IEnumerator Transit(Action next, bool waitsForBoard)
     {
         yield return _view.Hide();
-        for (var restingFrames = 0; waitsForBoard && restingFrames < PuzzleStage.FramesOfRest && IsPlaying;)
+        while (waitsForBoard && IsPlaying && !_stage.IsAtRest)
         {
             yield return null;
-            var isWorking = _stage.IsWorking() || _stage.IsTurning || _stage.TurnEndProcessorPlayer.IsPlaying;
-            restingFrames = isWorking ? 0 : restingFrames + 1;
         }
 
         _transition = null;
