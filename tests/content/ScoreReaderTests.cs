@@ -58,4 +58,14 @@ public class ScoreReaderTests
         Assert.Equal(told == "" ? 0 : 1, remarks.All.Count(remark => remark.Text.Contains(told)));
         Assert.True(remarks.All.Count <= 1);
     }
+
+    [Theory]
+    [InlineData("C5:1 D5 E5 D5 | C5:1 B4 C5:2", 100, 0, 100, 50)]
+    [InlineData("C5:1 G5 C5 E5 | C5:1 G5 C5 E5", 0, 57, 50, 100)]
+    public void A_tune_is_judged_by_its_steps_and_by_what_returns(string tune, int steps, int leaps, int different, int sameRhythm)
+    {
+        var score = Band.Read(Head + "  bass b:4\n  tune " + tune + "\nplay A", new Remarks())!;
+
+        Assert.Equal([steps, leaps, different, sameRhythm], TuneMeasures.Of(score).Select(measure => (int)measure.Value));
+    }
 }

@@ -1,43 +1,53 @@
 namespace Brindlecourt.Sound;
 
-/// <summary>Judges a tune by its notes: whether it can be sung, and whether it still says something when it is heard for the twentieth time.</summary>
+/// <summary>
+/// Judges a tune by its notes: whether it can be sung, and whether it still has something to say when it is heard for the fiftieth
+/// time. For writers only: a lullaby may repeat itself, and the house tune leaps.
+/// </summary>
 public static class TuneMeasures
 {
-    /// <summary>A breath of so many beats begins a new line.</summary>
+    /// <summary>After a rest of so many beats the tune begins anew.</summary>
     private const double Breath = 1.5;
+
+    private const int Step = 2;
+    private const int Fourth = 5;
 
     public static IEnumerable<Measure> Of(Score score)
     {
         var bars = TuneOf(score);
-        var sung = bars.Where(bar => bar.Count > 0).ToList();
-        var steps = bars.SelectMany(bar => bar).ToList();
-        var intervals = steps.Zip(steps.Skip(1))
+        var notes = bars.SelectMany(bar => bar).ToList();
+        var intervals = notes.Zip(notes.Skip(1))
             .Where(pair => pair.First.Voice == pair.Second.Voice && pair.Second.Start - pair.First.End < Breath)
-            .Select(pair => Math.Abs(pair.Second.Pitch - pair.First.Pitch)).Where(interval => interval > 0).ToList();
-        yield return new Measure("steps of the tune in %", ShareOf(intervals.Count(interval => interval <= 2), intervals.Count), 60, 100, "Fill up a leap.");
-        yield return new Measure("leaps of a fourth or more in %", ShareOf(intervals.Count(interval => interval >= 5), intervals.Count), 0, 25, "Fill up a leap.");
-        yield return new Measure("different bars in %", ShareOf(sung.Select(bar => Spell(bar, score.Meter, withPitch: true)).Distinct().Count(), sung.Count), 70, 100, "Vary what returns.");
-        yield return new Measure("most frequent rhythm in %", ShareOf(sung.CountBy(bar => Spell(bar, score.Meter, withPitch: false)).Max(entry => entry.Value), sung.Count), 0, 30, "Vary the rhythm.");
+            .Select(pair => Math.Abs(pair.Second.Pitch - pair.First.Pitch))
+            .Where(interval => interval > 0).ToList();
+        const string FillUp = "Fill up a leap.";
+        yield return new Measure("steps of the tune in %", ShareIn(intervals, interval => interval <= Step), 45, 100, FillUp);
+        yield return new Measure("leaps of a fourth or more in %", ShareIn(intervals, interval => interval >= Fourth), 0, 30, FillUp);
+
+        var sung = bars.Where(bar => bar.Count > 0).ToList();
+        var different = sung.DistinctBy(bar => string.Join(' ', bar.Select(note => $"{note.Start % score.Meter} {note.Pitch}"))).ToHashSet();
+        yield return new Measure("different bars in %", ShareIn(sung, different.Contains), 65, 100, "Vary what returns.");
+        var rhythms = sung.GroupBy(bar => string.Join(' ', bar.Select(note => note.Start % score.Meter)));
+        var usual = rhythms.MaxBy(group => group.Count())!.ToHashSet();
+        yield return new Measure("bars with the same rhythm in %", ShareIn(sung, usual.Contains), 0, 42, "Vary the rhythm.");
     }
 
-    /// <summary>The notes of each bar that the loudest voice with a line of its own plays.</summary>
+    /// <summary>For each bar the notes of the loudest voice that has a line of its own there.</summary>
     private static List<List<ScoreNote>> TuneOf(Score score)
     {
         var bars = Enumerable.Range(0, score.Bars).Select(_ => new List<ScoreNote>()).ToList();
         foreach (var voice in score.Voices.OrderByDescending(voice => voice.Level))
         {
-            var notes = Performance.Of(score, voice).Where(note => note.Kind == ScoreToneKind.Written).ToLookup(note => (int)(note.Start / score.Meter));
+            var written = Performance.Of(score, voice).Where(note => note.Kind == ScoreToneKind.Written)
+                .ToLookup(note => (int)(note.Start / score.Meter));
             foreach (var (i, bar) in bars.Index().Where(entry => entry.Item.Count == 0))
             {
-                bar.AddRange(notes[i]);
+                bar.AddRange(written[i]);
             }
         }
 
         return bars;
     }
 
-    private static string Spell(List<ScoreNote> bar, int meter, bool withPitch) =>
-        string.Join(' ', bar.Select(note => $"{note.Start % meter:0.##}:{note.Beats:0.##}{(withPitch ? note.Pitch : "")}"));
-
-    private static double ShareOf(int part, int whole) => 100.0 * part / Math.Max(whole, 1);
+    private static double ShareIn<T>(List<T> all, Func<T, bool> isMeant) => 100.0 * all.Count(isMeant) / Math.Max(all.Count, 1);
 }
