@@ -3,11 +3,9 @@ using R3;
 namespace Brindlecourt;
 
 /// <summary>The Five-Feather Prize of those who have cleared every stage: it greets with its announcement, and after its end with the final list.</summary>
-public sealed class ExtraRankingEvent : LiveEvent
+public sealed class ExtraRankingEvent : RankingEventBase
 {
     private static ExtraRankingDataAccessor Ranking => UserDataAccessorManager.ExtraRankingDataAccessor;
-
-    private static ProfileDataAccessor Profile => UserDataAccessorManager.ProfileDataAccessor;
 
     public override void Register(HomePresenter home)
     {
@@ -22,6 +20,7 @@ public sealed class ExtraRankingEvent : LiveEvent
         home.Subscriptions.Add(Ranking.RankObservable.Subscribe(button.UpdateRankOrder));
         home.Subscriptions.Add(Ranking.IsEventStartedObservable.Subscribe(_ => button.ShowUntil(Ranking.CurrentEventMaster?.FinishedAt)));
         button.OnClicked = home.Validated(() => OpenExtraRankingWindow(home, Ranking.CurrentEventMaster));
+        SendScore();
     }
 
     public override void EnqueueWindows(HomePresenter home)
@@ -47,6 +46,29 @@ public sealed class ExtraRankingEvent : LiveEvent
                 && MasterDataAccessor.ExtraRankingMasterData.GetCurrentEvent(now) is { } eventMaster:
                 home.Enqueue(() => OpenExtraRankingStartWindow(home, eventMaster));
                 break;
+        }
+    }
+
+    public override void CountClear(int startedAt, IEventProgressScoreCalculator play, EventProgressData progress)
+    {
+        if (CanCompete)
+        {
+            Ranking.AddScore(play.ExtraRankingScore);
+        }
+    }
+
+    public override void SendScore()
+    {
+        if (CanCompete && Ranking.CurrentEventMaster is { } eventMaster)
+        {
+            SendIfNew(Api.ApiType.UpdateExtraRanking, eventMaster.EventId, Ranking.CurrentScore, new ApiSchema.UpdateExtraRankingScore.Request
+            {
+                event_id = eventMaster.EventId,
+                user_id = Profile.UserId,
+                score = Ranking.CurrentScore,
+                profile_icon = Profile.CurrentProfileIconId,
+                gold_frame_finished_at = UserDataAccessorManager.SeasonEventDataAccessor.GoldTicketFinishedAt(ServerTime.UnixTimeNow),
+            });
         }
     }
 

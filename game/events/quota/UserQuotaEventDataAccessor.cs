@@ -40,6 +40,10 @@ public sealed class UserQuotaEventDataAccessor
         return currentEventMaster != null;
     }
 
+    /// <summary>Whether an order has neither ended nor been filled.</summary>
+    public bool IsRunning(int currentUnixTime, [NotNullWhen(true)] out QuotaEventMasterInfo? currentEventMaster) =>
+        IsStarted(currentUnixTime, out currentEventMaster) && !IsCleared(currentEventMaster);
+
     public bool IsCleared(QuotaEventMasterInfo? currentEventMaster) => currentEventMaster != null && FindNextReward(currentEventMaster) == null;
 
     public QuotaEventRewardMasterInfo? GetNextRewardMaster() => CurrentEventMaster is { } info ? FindNextReward(info) : null;

@@ -3,11 +3,9 @@ using R3;
 namespace Brindlecourt;
 
 /// <summary>The Little Pottle Fair: it greets with its goal, and after its end with the final list.</summary>
-public sealed class RankingEvent : LiveEvent
+public sealed class RankingEvent : RankingEventBase
 {
     private static RankingEventDataAccessor Ranking => UserDataAccessorManager.RankingEventDataAccessor;
-
-    private static ProfileDataAccessor Profile => UserDataAccessorManager.ProfileDataAccessor;
 
     public override void Register(HomePresenter home)
     {
@@ -24,7 +22,7 @@ public sealed class RankingEvent : LiveEvent
         button.OnClicked = home.Validated(() => OpenCurrentRankingWindow(home));
 
         // The game may have been closed in the celebration of the last clear.
-        PuzzleEventScores.SendScore();
+        SendScore();
     }
 
     public override void EnqueueWindows(HomePresenter home)
@@ -51,6 +49,40 @@ public sealed class RankingEvent : LiveEvent
         {
             home.Enqueue(() => OpenCurrentRankingWindow(home));
         }
+    }
+
+    public override void CountClear(int startedAt, IEventProgressScoreCalculator play, EventProgressData progress)
+    {
+        if (CanCompete)
+        {
+            Ranking.AddScore(play.RankingEventScore);
+        }
+    }
+
+    public override void SendScore()
+    {
+        if (CanCompete && Ranking is { IsJoinedRanking: true, CurrentEventMaster: { } eventMaster })
+        {
+            SendIfNew(Api.ApiType.UpdateEventRanking, eventMaster.EventId, Ranking.CurrentScore, new ApiSchema.UpdateEventRankingScore.Request
+            {
+                event_id = eventMaster.EventId,
+                user_id = Profile.UserId,
+                score = Ranking.CurrentScore,
+            });
+        }
+    }
+
+    public override bool AddLoss(PuzzleGiveUpConfirmItemContainer container, Label title, Label message, int startedAt, PuzzleScore score)
+    {
+        if (Ranking.CurrentEventMaster is not { } eventMaster || score.CalcEventScore(eventMaster.GoalType) is not (> 0 and var rankingScore))
+        {
+            return false;
+        }
+
+        container.AddRankingEventItem(eventMaster, rankingScore);
+        title.Text = StringMasterData.Get(eventMaster.TitleKey ?? "");
+        message.Text = StringMasterData.Get("UI_PUZZLE_RETIRE_RANKING_EVENT_BODY");
+        return true;
     }
 
     private static void UpdateRankingEventButton(RankingEventButton button)

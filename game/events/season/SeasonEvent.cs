@@ -49,6 +49,9 @@ public sealed class SeasonEvent : LiveEvent
         }
     }
 
+    public override void CountClear(int startedAt, IEventProgressScoreCalculator play, EventProgressData progress) =>
+        Season.AddScore(play.SeasonEventScore);
+
     private static void OnGoldTicketStatusChanged(bool isGoldTicketActive)
     {
         UpdateMaxLife(isGoldTicketActive);

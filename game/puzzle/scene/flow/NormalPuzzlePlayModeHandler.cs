@@ -174,37 +174,8 @@ public sealed class NormalPuzzlePlayModeHandler(PuzzlePresenter puzzlePresenter)
     public void SendPuzzleFailAnalyticsEvent(PuzzleStage stage, bool isContinue) =>
         AnalyticsManager.Instance.SendFailedPuzzleEvent(stage.Score, isContinue);
 
-    public bool AddContinueConfirmContainer(PuzzleGiveUpConfirmItemContainer container, Label title, Label message, PuzzleScore score)
-    {
-        if (IsContinuousClearEventEnabled(out var events)
-            && UserDataAccessorManager.ContinuousClearEventDataAccessor.GetClearCount(events[0].EventKey) is > 0 and var clearCount)
-        {
-            container.AddContinuousClearItem(events[0], clearCount);
-            title.Text = StringMasterData.Format("UI_PUZZLE_RETIRE_CONTINUOUS_BONUS_TITLE", clearCount);
-            message.Text = StringMasterData.Get("UI_PUZZLE_RETIRE_CONTINUOUS_BONUS_BODY");
-            return true;
-        }
-
-        if (IsQuotaEventRunning(out var quotaEvent)
-            && quotaEvent.GoalType != QuotaEventGoalType.ClearCount
-            && score.CalcQuotaEventScore(quotaEvent.GoalType) is > 0 and var quotaScore)
-        {
-            container.AddQuotaEventItem(quotaEvent, quotaScore);
-            title.Text = StringMasterData.Get(quotaEvent.TitleKey);
-            message.Text = StringMasterData.Get($"UI_PUZZLE_RETIRE_QUOTA_TITLE_{(int)quotaEvent.GoalType}");
-            return true;
-        }
-
-        if (IsRankingEventEnabled(out var rankingEvent) && score.CalcEventScore(rankingEvent.GoalType) is > 0 and var rankingScore)
-        {
-            container.AddRankingEventItem(rankingEvent, rankingScore);
-            title.Text = StringMasterData.Get(rankingEvent.TitleKey ?? "");
-            message.Text = StringMasterData.Get("UI_PUZZLE_RETIRE_RANKING_EVENT_BODY");
-            return true;
-        }
-
-        return false;
-    }
+    public bool AddContinueConfirmContainer(PuzzleGiveUpConfirmItemContainer container, Label title, Label message, PuzzleScore score) =>
+        HomeAttractions.LiveEvents.Any(live => live.AddLoss(container, title, message, Now, score));
 
     public void UpdateResourceHeader(PuzzleResourceHeader header)
     {
@@ -212,13 +183,7 @@ public sealed class NormalPuzzlePlayModeHandler(PuzzlePresenter puzzlePresenter)
         _disposables ??= [header.FollowCurrencies(), header.Life.Follow(UserDataAccessorManager.StaminaDataAccessor)];
     }
 
-    public bool CanApplyQuotaEventScore() => IsQuotaEventRunning(out _);
-
-    private bool IsQuotaEventRunning([NotNullWhen(true)] out QuotaEventMasterInfo? quotaEvent)
-    {
-        var accessor = UserDataAccessorManager.QuotaEventDataAccessor;
-        return accessor.IsStarted(Now, out quotaEvent) && !accessor.IsCleared(quotaEvent);
-    }
+    public bool CanApplyQuotaEventScore() => UserDataAccessorManager.QuotaEventDataAccessor.IsRunning(Now, out _);
 
     private int? CalcSeasonEventScore(PuzzleDifficultyType difficulty)
     {

@@ -33,7 +33,6 @@ public sealed class PuzzleClearProducer : Behaviour
     private int? _actionCountWhenClear;
     private (int Stored, int Added)? _bankDeposit;
 
-    /// <summary>Null unless the clear counts for a tower or an order.</summary>
     private EventProgressData? _eventProgress;
     private bool _isPaid;
 
@@ -84,7 +83,6 @@ public sealed class PuzzleClearProducer : Behaviour
         SaveFileCache.SaveTogether(() =>
         {
             var handler = PuzzleModeHandlerLocator.Handler!;
-            PuzzleEventScores.Add(handler, _stage.Score, GetExtraRankingScore);
             if (handler.CanApplyStarAsClearReward())
             {
                 handler.OnFinishStarMoving(1);
@@ -101,11 +99,9 @@ public sealed class PuzzleClearProducer : Behaviour
             // In this order: the event tells of the bank as it was.
             handler.SendPuzzleFinishAnalyticsEvent(_stage, PuzzleAnalyticsInfo.FinishedType.Success);
             DepositIfNeeded(handler);
-            if (handler.CanApplyContinuousClearBonus() || handler.CanApplyQuotaEventScore())
-            {
-                var startTime = UserDataAccessorManager.PuzzleDataAccessor.PuzzlePlayStartTime;
-                _eventProgress = new EventProgressData(startTime, new PuzzleEventProgressScoreCalculator(_stage.Score));
-            }
+            _eventProgress = new EventProgressData(
+                UserDataAccessorManager.PuzzleDataAccessor.PuzzlePlayStartTime,
+                new PuzzleEventProgressScoreCalculator(handler, _stage.Score, GetExtraRankingScore));
         });
     }
 
@@ -178,7 +174,7 @@ public sealed class PuzzleClearProducer : Behaviour
 
     private void ShowEventProgress()
     {
-        if (_eventProgress == null)
+        if (_eventProgress is not ({ HasContinuousClearBonusProgress: true } or { HasQuotaEventProgress: true }))
         {
             _getStarProductionUI.Clickable = true;
             return;
@@ -197,7 +193,11 @@ public sealed class PuzzleClearProducer : Behaviour
 
     private void FinishGetStarProduction()
     {
-        PuzzleEventScores.SendScore();
+        foreach (var live in HomeAttractions.LiveEvents)
+        {
+            live.SendScore();
+        }
+
         OpenBankIfNeeded();
     }
 

@@ -14,7 +14,7 @@ public sealed class PuzzleContinueBonusItemUISet : Behaviour
             _uiList[i].Object.SetActive(i < infoList.Count);
             if (i < infoList.Count)
             {
-                _uiList[i].Init(infoList[i]);
+                _uiList[i].Init(CommonSpriteProvider.Instance.GetBenefitsSprite(infoList[i].BenefitsType), infoList[i].Text);
             }
         }
     }

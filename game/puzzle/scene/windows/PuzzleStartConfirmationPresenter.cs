@@ -1,8 +1,11 @@
 namespace Brindlecourt;
 
 /// <summary>The way from the start window into the stage.</summary>
-public sealed partial class PuzzleStartConfirmationPresenter : WindowPresenter
+public sealed class PuzzleStartConfirmationPresenter : WindowPresenter
 {
+    // Before another try the butler stands at the left.
+    private const float EventButtonsXInPuzzle = 190f;
+
     [FromTemplate] private PuzzleStartConfirmationView _view = null!;
 
     /// <summary>Whether this is another try, in the place of the last one.</summary>
@@ -45,6 +48,20 @@ public sealed partial class PuzzleStartConfirmationPresenter : WindowPresenter
         _view.SupportItemUiView.OnClickedItemShort += OpenSupportItemPurchaseWindow;
         CreateEventButtons();
         PuzzleStageSettingUtility.LoadCurrentStageSetting(_view.Init);
+    }
+
+    /// <summary>The events that a clear would count for, each with the way to its window.</summary>
+    private void CreateEventButtons()
+    {
+        if (IsInPuzzle)
+        {
+            _view.ActiveContinuousClearBonusRoot.SetLocalPositionX(EventButtonsXInPuzzle);
+        }
+
+        foreach (var live in HomeAttractions.LiveEvents)
+        {
+            live.CreateEventButton(this, _view.ActiveContinuousClearBonusRoot);
+        }
     }
 
     private void OpenSupportItemPurchaseWindow(PuzzleSupportItemTypes supportItemType)

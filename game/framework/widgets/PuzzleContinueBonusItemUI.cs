@@ -6,9 +6,6 @@ public sealed class PuzzleContinueBonusItemUI : Behaviour
     [FromTemplate] private Image _image = null!;
     [FromTemplate] private Label _text = null!;
 
-    public void Init(PuzzleContinueBenefitsInfo info) =>
-        Init(CommonSpriteProvider.Instance.GetBenefitsSprite(info.BenefitsType), info.Text);
-
     /// <param name="text">How many; empty for a single one.</param>
     public void Init(Sprite? icon, string text) => (_image.Sprite, _text.Text) = (icon, text);
 }

@@ -1,0 +1,18 @@
+namespace Brindlecourt;
+
+/// <summary>Tells what a finished play brings to the live events. A balloon stage brings nothing to any of them.</summary>
+public interface IEventProgressScoreCalculator
+{
+    /// <summary>Whether it is one more stage cleared in a row.</summary>
+    bool CountsForContinuousClear { get; }
+
+    bool CountsForQuotaEvent { get; }
+
+    int SeasonEventScore { get; }
+
+    int RankingEventScore { get; }
+
+    int ExtraRankingScore { get; }
+
+    int CalcQuotaEventScore(QuotaEventMasterInfo quotaEventMaster);
+}
