@@ -23,7 +23,7 @@ ja 六つ目！　……[wait=1.5]何も出ません！
 en Number six![wait=1.5] Nothing!
 
 Tamblin face_proud
-ja 長いちんもく、でございます。おつかれの日に、よろしゅうございます。
+ja 長いちんもくでございます。おつかれの日に、よろしゅうございます。
 en That one gives a long silence. It is very good after a busy day.
 
 Rollo think_loop

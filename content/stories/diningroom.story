@@ -175,7 +175,7 @@ ja ……ふつう、わたくしが欠点を言うと、みなさん、おこ�
 en People are usually cross when I tell them their faults.
 
 Tamblin face_shy
-ja みがく者は、だれかによく見ていただくのを、夢見ておりますので。
+ja みがいておりますと、だれかに、よく見ていただきたくなるもので。
 en One polishes in the hope that somebody will look.
 
 do [overlay,end_alpha=1,duration=0.7][wait=0.6][overlay,start_alpha=1,duration=0.7][next]

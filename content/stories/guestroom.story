@@ -36,7 +36,7 @@ ja なのに、カーテンのレールだけ、さじみたいに光ってる�
 en So why's that curtain rail shining like a spoon?
 
 Tamblin think_loop side_up
-ja わたくしでは、ございません。届きませんので。
+ja わたくしではございません。届きませんので。
 en It is not my doing. I cannot reach.
 
 Tamblin face_smile front
@@ -278,7 +278,7 @@ en [se=China]Here is your tea. Please stay for as long as you like.
 do [overlay,end_alpha=1,duration=0.8][wait=1][overlay,start_alpha=1,duration=0.8][next]
 
 Quill inspect
-ja [se=Paper]朝です。お手紙があります。小さな字。つづりは、正確。
+ja [se=Paper]朝です。お手紙があります。小さな字。かなづかいは、正確。
 en [se=Paper]Morning, and there is a note. Tiny writing. Perfect spelling.
 
 Quill write_loop

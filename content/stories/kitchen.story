@@ -100,7 +100,7 @@ ja お皿の塔です！　見上げただけで、目が回ります！
 en Towers of plates! I get dizzy just looking up!
 
 Tamblin front
-ja 日曜日には、十二人分の昼食をご用意いたします。うでが、にぶりませんように。
+ja 日曜日には、十二人分のお皿をならべます。うでが、にぶりませんように。
 en On Sundays I lay lunch for twelve. It keeps my paw in.
 
 Rollo think_loop

@@ -84,7 +84,7 @@ ja では、台所へ。お湯が、早くわきそうでございます。
 en To the kitchen with them, then. Water must boil faster to a polka.
 
 Jamb think_loop face_surprise side_down
-ja おや。このたばは、もう、そろえてあるよ。子守歌ばかり、銀の糸でむすんで。
+ja おや。この束は、もう、そろえてあるよ。子守歌ばかり、銀の糸でむすんで。
 en Hello. This lot's been sorted already. All lullabies. Tied up in silver thread.
 
 Tamblin think_loop face_surprise side_down

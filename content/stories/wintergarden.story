@@ -325,7 +325,7 @@ ja 質問！　手ぶくろの穴は、どこへ行きましたか！
 en Question! Where has the hole in your glove gone?
 
 Tamblin think_loop face_surprise side_down
-ja ……つくろって、ございます。銀色の糸で。
+ja ……つくろってございます。銀色の糸で。
 en It has been darned. In silver thread.
 
 Tamblin idle_loop face_shy front
