@@ -291,7 +291,8 @@ internal sealed partial class Traveller
     /// <summary>One long frame, in which the clock runs on and little else.</summary>
     private void Think(float seconds)
     {
-        _idleSeconds = 0f;
+        // The wait for a heart alone is longer than the player's patience.
+        _idleSeconds = -seconds;
         _session.Step(seconds);
         World.Current.Draw();
     }
