@@ -28,7 +28,7 @@ public static class Resources
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
         {
             var content = Path.Combine(folder.FullName, "content");
-            if (File.Exists(Path.Combine(content, "pictures.stamp")))
+            if (File.Exists(Path.Combine(content, "pictures", PictureIndex.FileName)))
             {
                 return content;
             }
