@@ -92,8 +92,8 @@ internal sealed class PianoRoll
 
     private (double X, double Y) PlaceOf(double beat)
     {
-        var (row, beatOfRow) = Math.DivRem((int)Math.Floor(beat * 1000), BarsInRow * _score.Meter * 1000);
-        return (beatOfRow / 1000.0 / _score.Meter * BarWidth, 20 + HeadHeight + (row * RowHeight));
+        var bar = beat / _score.Meter;
+        return (bar % BarsInRow * BarWidth, 20 + HeadHeight + ((int)(bar / BarsInRow) * RowHeight));
     }
 
     private double HeightOf(int pitch) => (_highest - pitch) * NoteHeight;
