@@ -9,7 +9,9 @@ internal static class MovePlayer
 {
     private const float SwapSeconds = 0.15f;
 
-    /// <param name="moves">As many, or fewer when the stage is over before. With 0 it only waits until a move could be made.</param>
+    /// <param name="moves">
+    /// As many, or fewer when the stage is over before. With 0 it only follows a lesson, and waits until a move could be made.
+    /// </param>
     public static IEnumerator Play(int moves)
     {
         var isDone = false;
@@ -23,8 +25,9 @@ internal static class MovePlayer
             }
             else if (FindMove(presenter) is { } move)
             {
-                yield return moves > 0 ? Do(World.Find<PuzzleStage>()!, move) : null;
-                isDone = --moves <= 0;
+                var isAsked = moves > 0 || World.Find<PuzzleTutorialPresenter>()!.RequestedMove is not null;
+                yield return isAsked ? Do(World.Find<PuzzleStage>()!, move) : null;
+                isDone = !isAsked || --moves == 0;
             }
         }
     }
