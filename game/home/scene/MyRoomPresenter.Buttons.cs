@@ -32,10 +32,16 @@ public sealed partial class MyRoomPresenter
         {
             OpenDialogOkCancelWithKey("UI_DIALOG_BACK_TO_TITLE", GotoTitleScene, onCancel: null);
         }
-        else if (_mansionView.IsActive)
+        else if (_mansion.IsActive)
         {
             PlatformUtility.ShowMessage(StringMasterData.Get("MESSAGE_UNAVAILABLE_HERE"));
         }
+    }
+
+    public void SuspendRoom()
+    {
+        _view.DisableRoomTouch();
+        _view.HideUi();
     }
 
     /// <summary>Speech bubbles keep clear of the sides on which event buttons stand.</summary>
@@ -43,9 +49,9 @@ public sealed partial class MyRoomPresenter
     {
         var flag = (_view.HasLeftSideEventUi ? RoomCharacterPopup.PaddingFlag.Left : default)
             | (_view.HasRightSideEventUi ? RoomCharacterPopup.PaddingFlag.Right : default);
-        if (flag != _characterPopupFlag)
+        if (flag != CharacterPopupFlag)
         {
-            _characterPopupFlag = flag;
+            CharacterPopupFlag = flag;
             _view.LoadedRoom?.ChangeAllCharacterPopupFlag(flag);
         }
     }
@@ -64,7 +70,7 @@ public sealed partial class MyRoomPresenter
     private void RegisterViewEvent()
     {
         _view.PuzzleButton.AddSafeClickEvent(Validated(OpenPuzzleConfirmWindow));
-        _view.StoryButton.AddSafeClickEvent(Validated(OpenStoryListWindow));
+        _view.StoryButton.AddSafeClickEvent(Validated(_stories.OpenStoryListWindow));
         _view.MansionButton.AddSafeClickEvent(Validated(OnMansionButtonPushed));
         _view.ConfigButton.AddSafeClickEvent(Validated(OnConfigButtonPushed));
         _view.ShareButton.AddSafeClickEvent(Validated(OnOpenShare));
@@ -72,7 +78,6 @@ public sealed partial class MyRoomPresenter
         RegisterHeader(_view.Header);
         RegisterBadges();
         _view.RoomTouchArea.OnClicked += OnRoomClicked;
-        _mansionView.OnRoomClicked += roomKey => StartRoutine(GotoRoomFromMansion(roomKey));
         foreach (var attraction in HomeAttractions.All)
         {
             attraction.Register(this);
@@ -104,12 +109,6 @@ public sealed partial class MyRoomPresenter
         _view.UpdateMansionBadge(NeedMansionBadge());
     }
 
-    private void SuspendRoom()
-    {
-        _view.DisableRoomTouch();
-        _view.HideUi();
-    }
-
     private void ResumeRoom()
     {
         _view.EnableRoomTouch();
@@ -135,6 +134,16 @@ public sealed partial class MyRoomPresenter
     }
 
     private void OnCoinAddButtonPushed() => HideUiFor(PushCanvasTemplate<ShopWindow>(ShopWindow.TemplatePath)).Show();
+
+    private void OnMansionButtonPushed()
+    {
+        // A clear that was put off ends in the mansion as well.
+        if (!_stories.OpenDueRoomClear())
+        {
+            SEManager.Instance.Play(_seGoOutRoom);
+            _mansion.GoOutFromRoom();
+        }
+    }
 
     private void OnConfigButtonPushed()
     {

@@ -11,24 +11,10 @@ public sealed partial class MyRoomPresenter
 
     public override void PlayBgm() => BGMSwitcher.Play(MyRoom.CurrentOrDefaultRoomMaster.BGMAddress);
 
-    private static void ShowVariation(RoomObjectHolder holder, int index)
-    {
-        if (holder.ShowVariation(index))
-        {
-            holder.PlayChangedAnimation();
-        }
-    }
-
-    private static void KeepVariation(string name, int index, bool isFirst)
-    {
-        MyRoom.SetRoomObjectVariation(MyRoom.CurrentRoom, name, index);
-        AnalyticsManager.Instance.SendRoomObjectEvent(MyRoom.CurrentRoom, name, index, isFirst);
-    }
-
-    private bool IsRoomShown(string roomKey) => _view.LoadedRoom is not null && MyRoom.CurrentRoom == roomKey;
+    public bool IsRoomShown(string roomKey) => _view.LoadedRoom is not null && MyRoom.CurrentRoom == roomKey;
 
     /// <summary>A room that cannot be loaded changes nothing.</summary>
-    private IEnumerator LoadRoomRoutine(RoomMasterInfo? room, bool loadCharacter, bool isInMansion)
+    public IEnumerator LoadRoomRoutine(RoomMasterInfo? room, bool loadCharacter, bool isInMansion)
     {
         if (room is null)
         {
@@ -73,10 +59,71 @@ public sealed partial class MyRoomPresenter
     }
 
     /// <param name="onLoaded">Called as the screen begins to clear, also when the room could not be loaded.</param>
-    private void LoadRoomWithFadeOut(string roomKey, Action onLoaded)
+    public void LoadRoomWithFadeOut(string roomKey, Action onLoaded)
     {
         _fader.Object.SetActive(true);
         _fader.FadeOut(() => StartRoutine(LoadRoomWithFadeIn(roomKey, onLoaded)));
+    }
+
+    public Routine LoadRoomCharacters(bool removeAllFirst, bool autoOpenPopup)
+    {
+        _loadCharacterRoutine?.Stop();
+        return _loadCharacterRoutine = StartRoutine(LoadRoomCharactersRoutine(removeAllFirst, autoOpenPopup));
+    }
+
+    /// <summary>For a piece of furniture that a story has just brought.</summary>
+    public void ChooseFirstLook(RoomObjectHolder holder, Action onChosen)
+    {
+        var window = PushCanvasTemplate(_roomObjectChangeTemplate);
+        window.IsCancellable = false;
+        window.OnVariationChanged = ShowVariation;
+        window.OnOk = () =>
+        {
+            KeepVariation(holder.Object.Name, holder.CurrentIndex, isFirst: true);
+            onChosen();
+        };
+        window.Show(holder, enableTouchOutside: false);
+    }
+
+    /// <summary>After a window that has hidden the buttons, or changed the figures' lines.</summary>
+    public void ReturnToRoom(bool autoOpenPopup)
+    {
+        _view.ShowUi();
+        UpdateStoryBadges();
+        LoadRoomCharacters(removeAllFirst: false, autoOpenPopup);
+    }
+
+    /// <summary>Coming in from the mansion.</summary>
+    public void EnterRoom()
+    {
+        _view.EnableRoomTouch();
+        UpdateStoryBadges();
+        if (!_stories.PlayStoryIfNeeded())
+        {
+            _view.ShowUi();
+            ShowDefaultCharacterPopup();
+        }
+    }
+
+    /// <summary>Also those who are still on their way.</summary>
+    public void RemoveAllCharacters()
+    {
+        _loadCharacterRoutine?.Stop();
+        _view.LoadedRoom?.RemoveAllCharacters();
+    }
+
+    private static void ShowVariation(RoomObjectHolder holder, int index)
+    {
+        if (holder.ShowVariation(index))
+        {
+            holder.PlayChangedAnimation();
+        }
+    }
+
+    private static void KeepVariation(string name, int index, bool isFirst)
+    {
+        MyRoom.SetRoomObjectVariation(MyRoom.CurrentRoom, name, index);
+        AnalyticsManager.Instance.SendRoomObjectEvent(MyRoom.CurrentRoom, name, index, isFirst);
     }
 
     private IEnumerator LoadRoomWithFadeIn(string roomKey, Action onLoaded)
@@ -84,12 +131,6 @@ public sealed partial class MyRoomPresenter
         yield return LoadRoomRoutine(MasterDataAccessor.RoomMaster.GetInfo(roomKey), loadCharacter: false, isInMansion: false);
         _fader.FadeIn(() => _fader.Object.SetActive(false));
         onLoaded();
-    }
-
-    private Routine LoadRoomCharacters(bool removeAllFirst, bool autoOpenPopup)
-    {
-        _loadCharacterRoutine?.Stop();
-        return _loadCharacterRoutine = StartRoutine(LoadRoomCharactersRoutine(removeAllFirst, autoOpenPopup));
     }
 
     /// <summary>Whoever stands in the room already stays, with the lines of this point of the story.</summary>
@@ -119,7 +160,7 @@ public sealed partial class MyRoomPresenter
             }
             else
             {
-                view.PlaceCharacter(load.Result, RoomLoader.GetCharacterPositionMaster(room.RoomKey, master.CharacterKey), _characterPopupFlag);
+                view.PlaceCharacter(load.Result, RoomLoader.GetCharacterPositionMaster(room.RoomKey, master.CharacterKey), CharacterPopupFlag);
             }
         }
 
@@ -127,13 +168,6 @@ public sealed partial class MyRoomPresenter
         {
             ShowDefaultCharacterPopup();
         }
-    }
-
-    /// <summary>Also those who are still on their way.</summary>
-    private void RemoveAllCharacters()
-    {
-        _loadCharacterRoutine?.Stop();
-        _view.LoadedRoom?.RemoveAllCharacters();
     }
 
     private void ShowDefaultCharacterPopup()

@@ -19,7 +19,15 @@ public sealed partial class MyRoomPresenter : HomePresenter
     [FromTemplate] private AssetReference _seGoOutRoom = null!;
 
     private Routine? _loadCharacterRoutine;
-    private RoomCharacterPopup.PaddingFlag _characterPopupFlag;
+    private MyRoomMansion _mansion = null!;
+    private MyRoomStories _stories = null!;
+
+    public MyRoomView View => _view;
+
+    public Camera WorldCamera => _worldCamera;
+
+    /// <summary>The sides on which event buttons stand, of which speech bubbles keep clear.</summary>
+    public RoomCharacterPopup.PaddingFlag CharacterPopupFlag { get; private set; }
 
     private static StoryProgressDataAccessor Progress => UserDataAccessorManager.StoryProgressDataAccessor;
 
@@ -29,11 +37,12 @@ public sealed partial class MyRoomPresenter : HomePresenter
 
     private static ProfileDataAccessor Profile => UserDataAccessorManager.ProfileDataAccessor;
 
-    /// <summary>A beginner is led from every stage and every story straight to the next step.</summary>
-    private static bool IsStoryListForced =>
-        !Progress.IsStoryFinished(MasterDataAccessor.ConstMasterData.GetConstString("force_open_story_list_condition_story_key"));
-
-    private static bool IsStoryListForcedAfterPuzzle => SceneHistory.PreviousScene == SceneName.Puzzle && IsStoryListForced;
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _mansion = new MyRoomMansion(this, _mansionView);
+        _stories = new MyRoomStories(this, _mansion, _touchBlocker);
+    }
 
     protected override IEnumerator StartScene()
     {
@@ -49,7 +58,7 @@ public sealed partial class MyRoomPresenter : HomePresenter
         RoomTemplateCache.Clear();
     }
 
-    private static void GotoTitleScene() => SceneNavigator.Instance.Change(SceneName.Title);
+    public static void GotoTitleScene() => SceneNavigator.Instance.Change(SceneName.Title);
 
     private static bool IsStageMissing(string stageArchiveName) =>
         !PuzzleStageSettingCache.HasStageInCache(PuzzleStageSettingUtility.CurrentStageName())
@@ -101,7 +110,7 @@ public sealed partial class MyRoomPresenter : HomePresenter
         var room = MyRoom.CurrentOrDefaultRoomMaster;
         MyRoom.ChangeCurrentRoom(room.RoomKey);
         yield return LoadRoomRoutine(room, loadCharacter: true, isInMansion: false);
-        yield return BuildMansionOutOfSight();
+        yield return _mansion.BuildMansionOutOfSight();
         _view.ShowUi();
 
         SceneNavigator.Instance.BeginFadeInIfNeeded();
@@ -171,7 +180,7 @@ public sealed partial class MyRoomPresenter : HomePresenter
     /// <summary>The first that applies has this visit to itself.</summary>
     private bool OpenFirstScreenIfNeeded()
     {
-        if (PlayStoryIfNeeded())
+        if (_stories.PlayStoryIfNeeded())
         {
             return true;
         }
@@ -199,7 +208,8 @@ public sealed partial class MyRoomPresenter : HomePresenter
             return true;
         }
 
-        return OpenTutorialIfNeeded(TutorialMasterInfo.TimingFlag.AfterPuzzle, $"{PuzzleData.CurrentStageNo - 1}") || OpenStoryListIfNeeded();
+        return _stories.OpenTutorialIfNeeded(TutorialMasterInfo.TimingFlag.AfterPuzzle, $"{PuzzleData.CurrentStageNo - 1}")
+            || _stories.OpenStoryListIfNeeded();
     }
 
     private void OpenInitialLifeBonus(int stage, int bonusSec)
@@ -212,9 +222,9 @@ public sealed partial class MyRoomPresenter : HomePresenter
         dialog.UpdateTitle(StringMasterData.Get("UI_ABTEST_LIFE_BONUS_DIALOG"));
         PushCanvas(dialog).OnAfterCloseAnimation += () =>
         {
-            if (IsStoryListForcedAfterPuzzle)
+            if (MyRoomStories.IsStoryListForcedAfterPuzzle)
             {
-                OpenStoryListWindow();
+                _stories.OpenStoryListWindow();
             }
             else
             {
@@ -222,17 +232,5 @@ public sealed partial class MyRoomPresenter : HomePresenter
                 OpenQueue();
             }
         };
-    }
-
-    private bool OpenStoryListIfNeeded()
-    {
-        if (!IsStoryListForcedAfterPuzzle && !Progress.NeedOpenStoryListWindow)
-        {
-            return false;
-        }
-
-        Progress.NeedOpenStoryListWindow = false;
-        OpenStoryListWindow();
-        return true;
     }
 }
