@@ -17,10 +17,10 @@ internal static class ShopSamples
         switch (shown.Get<StackableCanvas>())
         {
             case RewardWithTamblinDialog dialog:
-                dialog.Show(["COIN", "HEART", "INFINITE_HEART"], [1500, 3, 5400]);
+                dialog.Show(new Receipt(["COIN", "HEART", "INFINITE_HEART"], [1500, 3, 5400]));
                 dialog.UpdateText(StringMasterData.Get("UI_REWARD_TITLE"), StringMasterData.Get("UI_DIALOG_SUCCESS_RESTORE"));
                 break;
-            case RewardDialog dialog: dialog.Show(feast); break;
+            case RewardDialog dialog: dialog.Show(new Receipt(["COIN", .. feast.ItemIds], [feast.TotalCoin, .. feast.ItemCounts])); break;
             case RewardConfirmDialog dialog: dialog.Show(["STAR", "PROFILE_ICON_JAMB", "INFINITE_SUPPORT_ITEM_LARGE_BOMB"], [2, 1, 1800]); break;
             case RewardContentConfirmDialog dialog:
                 dialog.Show(["COIN"], [300]);

@@ -104,12 +104,8 @@ public sealed class BalloonEventPresenter : WindowPresenter
             return;
         }
 
-        var dialog = SaveFileCache.SaveTogether(() =>
-        {
-            Balloon.ReceiveReward(reward.Stage);
-            return RewardDialog.Create(reward.ItemIds, reward.ItemCounts);
-        });
-        PushCanvas(dialog).OnAfterCloseAnimation += onClosed;
+        var receipt = Gift.Grant(GiftReason.Balloon, reward.ItemIds, reward.ItemCounts, () => Balloon.ReceiveReward(reward.Stage));
+        PushCanvas(RewardDialog.For(receipt)).OnAfterCloseAnimation += onClosed;
         _view.HideReward(reward.Stage);
     }
 

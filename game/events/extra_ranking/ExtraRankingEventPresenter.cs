@@ -75,9 +75,7 @@ public sealed class ExtraRankingEventPresenter : RankingListPresenter
         var reward = FindReward(order);
         if (reward is not null)
         {
-            PushCanvas(RewardDialog.Create(reward.ItemIds, reward.ItemCounts));
-            AnalyticsManager.Instance.SendReceiveResourceEvent(
-                reward.ItemIds, reward.ItemCounts, AnalyticsManager.RESOURCE_EVENT_TIMING_EXTRA_RANKING_REWARD);
+            PushCanvas(RewardDialog.For(Gift.Grant(GiftReason.ExtraRankingReward, reward.ItemIds, reward.ItemCounts)));
         }
 
         AnalyticsManager.Instance.SendExtraRankingEvent(_rankingMaster.EventKey, order, Ranking.JoinCount);

@@ -32,5 +32,8 @@ public sealed class EventProgressData
 
     public QuotaEventUtil.ProgressAnimationParam? QuotaEventProgress { get; internal set; }
 
+    /// <summary>One for each goal that was crossed.</summary>
+    public List<Receipt> QuotaEventReceipts { get; } = [];
+
     public bool HasQuotaEventCleared { get; internal set; }
 }

@@ -76,8 +76,7 @@ public sealed class EventProgressPresenter : WindowPresenter
             yield return widget.PlayChangeIconAnimation(eventMaster, step.ProgressIndex + 1);
             yield return widget.PlayReceiveRewardAnimation();
             AnalyticsManager.Instance.SendQuotaEventProgressEvent(eventMaster.EventKey, (int)eventMaster.GoalType, step.ProgressIndex + 1);
-            var reward = data.QuotaEventProgress.AddedRewards[index];
-            yield return WaitUntilClosed(PushCanvas(RewardDialog.CreateForGranted(reward.ItemIds, reward.ItemCounts)));
+            yield return WaitUntilClosed(PushCanvas(RewardDialog.For(data.QuotaEventReceipts[index])));
         }
 
         if (data.HasQuotaEventCleared && eventMaster.NeedClearAnimation)

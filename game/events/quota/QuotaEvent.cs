@@ -43,8 +43,7 @@ public sealed class QuotaEvent : LiveEvent
         // Nothing but the score records a crossed goal, so what is not saved with it could be lost.
         foreach (var reward in progress.QuotaEventProgress?.AddedRewards ?? [])
         {
-            RewardUtility.AddRewards(reward.ItemIds, reward.ItemCounts);
-            AnalyticsManager.Instance.SendReceiveResourceEvent(reward.ItemIds, reward.ItemCounts, AnalyticsManager.RESOURCE_EVENT_TIMING_QUOTA_EVENT);
+            progress.QuotaEventReceipts.Add(Gift.Grant(GiftReason.QuotaEvent, reward.ItemIds, reward.ItemCounts));
         }
     }
 

@@ -57,13 +57,12 @@ public sealed class RankingEventInitialGoalPresenter : WindowPresenter
         }
     }
 
-    private void PayInitialReward(RankingEventMasterInfo eventMaster) => SaveFileCache.SaveTogether(() =>
+    private void PayInitialReward(RankingEventMasterInfo eventMaster)
     {
-        PushCanvas(RewardDialog.Create(RewardKey, eventMaster.InfiniteHeartSec)).OnBeforeDestroyed += () => StartRoutine(Join(eventMaster));
-        Ranking.ReceiveInitialReward(eventMaster.EventKey);
-        AnalyticsManager.Instance.SendReceiveResourceEvent(
-            RewardKey, eventMaster.InfiniteHeartSec, AnalyticsManager.RESOURCE_EVENT_TIMING_RANKING_INITIAL_GOAL);
-    });
+        var receipt = Gift.Grant(
+            GiftReason.RankingGoal, RewardKey, eventMaster.InfiniteHeartSec, () => Ranking.ReceiveInitialReward(eventMaster.EventKey));
+        PushCanvas(RewardDialog.For(receipt)).OnBeforeDestroyed += () => StartRoutine(Join(eventMaster));
+    }
 
     private IEnumerator Join(RankingEventMasterInfo eventMaster)
     {

@@ -99,8 +99,8 @@ public sealed class RankingEventPresenter : RankingListPresenter
         Ranking.UpdateLeague(_rankingMaster, order);
         if (FindReward(order) is { } reward)
         {
-            PushCanvas(RewardDialog.Create(reward.ItemIds, reward.ItemCounts)).OnAfterCloseAnimation += OpenLeagueChangeWindow;
-            AnalyticsManager.Instance.SendReceiveResourceEvent(reward.ItemIds, reward.ItemCounts, AnalyticsManager.RESOURCE_EVENT_TIMING_RANKING_REWARD);
+            var receipt = Gift.Grant(GiftReason.RankingReward, reward.ItemIds, reward.ItemCounts);
+            PushCanvas(RewardDialog.For(receipt)).OnAfterCloseAnimation += OpenLeagueChangeWindow;
         }
         else
         {

@@ -66,7 +66,7 @@ public sealed partial class SeasonEventPresenter
             Season.InvalidateGoldTicketReservation();
             foreach (var row in _model.RewardMasters.Where(row => row.Level <= _model.CurrentLevel && !_model.HasReceivedPaidReward(row.Level)))
             {
-                RewardUtility.AddRewards(row.PaidItemIds, row.PaidItemCounts);
+                Gift.Grant(GiftReason.SeasonPaidAtEnd, row.PaidItemIds, row.PaidItemCounts);
             }
         });
         _arePaidRewardsGranted = true;

@@ -70,33 +70,40 @@ public sealed partial class SeasonEventPresenter
             "SEASON_BONUS_TREASURE_CONFIRM_BODY");
     }
 
-    private void OnReceiveFreeRewardClicked(SeasonEventRewardMasterInfo row) => SaveFileCache.SaveTogether(() =>
+    private void OnReceiveFreeRewardClicked(SeasonEventRewardMasterInfo row)
     {
         if (_model.CanReceiveFreeReward(row.Level, usePreviousLevel: false) && !_model.HasReceivedFreeReward(row.Level))
         {
-            _model.ReceiveFreeReward(row.Level);
-            Grant(row.FreeItemIds, row.FreeItemCounts, AnalyticsManager.RESOURCE_EVENT_TIMING_SEASON_EVENT_FREE);
-            RefreshRewardButtons(checkByPreviousLevel: false);
+            ShowReceived(Gift.Grant(GiftReason.SeasonFree, row.FreeItemIds, row.FreeItemCounts, () => _model.ReceiveFreeReward(row.Level)));
         }
-    });
+    }
 
-    private void OnReceivePaidRewardClicked(SeasonEventRewardMasterInfo row) => SaveFileCache.SaveTogether(() =>
+    private void OnReceivePaidRewardClicked(SeasonEventRewardMasterInfo row)
     {
-        if (_model.CanReceivePaidReward(row.Level, usePreviousLevel: false) && !_model.HasReceivedPaidReward(row.Level))
+        if (!_model.CanReceivePaidReward(row.Level, usePreviousLevel: false) || _model.HasReceivedPaidReward(row.Level))
+        {
+            return;
+        }
+
+        if (_arePaidRewardsGranted)
         {
             _model.ReceivePaidReward(row.Level);
-            Grant(row.PaidItemIds, row.PaidItemCounts, AnalyticsManager.RESOURCE_EVENT_TIMING_SEASON_EVENT_PAID, _arePaidRewardsGranted);
-            RefreshRewardButtons(checkByPreviousLevel: false);
+            ShowReceived(new Receipt(row.PaidItemIds, row.PaidItemCounts));
+            AnalyticsManager.Instance.SendReceiveResourceEvent(
+                row.PaidItemIds, row.PaidItemCounts, AnalyticsManager.RESOURCE_EVENT_TIMING_SEASON_EVENT_PAID);
         }
-    });
+        else
+        {
+            ShowReceived(Gift.Grant(GiftReason.SeasonPaid, row.PaidItemIds, row.PaidItemCounts, () => _model.ReceivePaidReward(row.Level)));
+        }
+    }
+
+    private void ShowReceived(Receipt receipt)
+    {
+        PushCanvas(RewardDialog.For(receipt));
+        RefreshRewardButtons(checkByPreviousLevel: false);
+    }
 
     private void OpenContents(IReadOnlyList<string> itemIds, IReadOnlyList<int> itemCounts, string bodyKey) =>
         PushCanvas(RewardContentConfirmDialog.Create(itemIds, itemCounts)).UpdateBodyText(StringMasterData.Get(bodyKey));
-
-    private RewardDialog Grant(IReadOnlyList<string> itemIds, IReadOnlyList<int> itemCounts, string timing, bool isGranted = false)
-    {
-        var dialog = PushCanvas(isGranted ? RewardDialog.CreateForGranted(itemIds, itemCounts) : RewardDialog.Create(itemIds, itemCounts));
-        AnalyticsManager.Instance.SendReceiveResourceEvent(itemIds, itemCounts, timing);
-        return dialog;
-    }
 }

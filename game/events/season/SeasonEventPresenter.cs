@@ -135,13 +135,16 @@ public sealed partial class SeasonEventPresenter : WindowPresenter
             _model.CalcBonusTreasureProgress(fromScore), _model.CalcBonusTreasureProgress(Season.CurrentScore), canReceive ? ReceiveBonusTreasure : null);
     }
 
-    private void ReceiveBonusTreasure() => SaveFileCache.SaveTogether(() =>
+    private void ReceiveBonusTreasure()
     {
         _inputBlocker.SetActive(false);
-        if (_model.ReceiveBonusReward() is { } treasure)
+
+        // In one write with the points that it costs.
+        var receipt = SaveFileCache.SaveTogether(() => _model.ReceiveBonusReward() is not { } treasure ? null
+            : Gift.Grant(GiftReason.SeasonTreasure, treasure.ItemId, treasure.ItemCount));
+        if (receipt is not null)
         {
-            Grant([treasure.ItemId], [treasure.ItemCount], AnalyticsManager.RESOURCE_EVENT_TIMING_SEASON_EVENT_TREASURE)
-                .OnAfterCloseAnimation += () => PlayBonusTreasureProgress(fromScore: 0);
+            PushCanvas(RewardDialog.For(receipt)).OnAfterCloseAnimation += () => PlayBonusTreasureProgress(fromScore: 0);
         }
-    });
+    }
 }

@@ -2,17 +2,13 @@ using System.Globalization;
 
 namespace Brindlecourt;
 
-/// <summary>Tells the makers what is played, read and spent, and keeps the player's play time from its first use on.</summary>
+/// <summary>Notes in the log of events what is played, read and spent.</summary>
 public sealed partial class AnalyticsManager : PersistentSingletonBehaviour<AnalyticsManager>
 {
-    private const int SecondsPerDay = 86400;
-
     private readonly AnalyticsService _service = new();
 
-    // In real time; null in the background. Closing a minimised window sends it there a second time.
-    private double? _updatedAt;
-
-    public override void Init() => UpdatePlayTimeOnResume();
+    /// <summary>Every event tells how long the game has been played.</summary>
+    public override void Init() => _ = PlayTimeRecorder.Instance;
 
     /// <summary>Before the registration an event is dropped, not kept for later.</summary>
     public void SendEvent(string eventName, IEnumerable<EventParameter> parameters)
@@ -61,44 +57,7 @@ public sealed partial class AnalyticsManager : PersistentSingletonBehaviour<Anal
 
     public void UpdateCommonParameter(string key, string param) => _service.SetUserProperty(key, param);
 
-    protected override void OnBackground(bool isInBackground)
-    {
-        if (isInBackground)
-        {
-            UpdatePlayTimeOnPause();
-        }
-        else
-        {
-            UpdatePlayTimeOnResume();
-        }
-    }
-
     /// <summary>Numbered like the enumeration, unlike the resource ids: here 2 is the eraser and 3 the large bomb.</summary>
     private static string ListSupportItems() => string.Join(',', Enum.GetValues<PuzzleSupportItemTypes>().Select(
         static (item, index) => $"{index + 1}:{UserDataAccessorManager.ItemPossessionNumDataAccessor.GetSupportItemNum(item)}"));
-
-    /// <summary>A day counts as played when the last one began, or the game was last left, 24 hours ago.</summary>
-    private void UpdatePlayTimeOnResume()
-    {
-        _updatedAt = Time.RealNow;
-        var profile = UserDataAccessorManager.ProfileDataAccessor;
-        if (ServerTime.UnixTimeNow - profile.LastQuitUnixTime >= SecondsPerDay)
-        {
-            profile.IncrementPlayDays();
-            if (profile.LastQuitUnixTime != 0)
-            {
-                profile.QuitTimeBeforeAbsence ??= profile.LastQuitUnixTime;
-            }
-
-            profile.UpdateQuitDate(ServerTime.UnixTimeNow);
-        }
-    }
-
-    private void UpdatePlayTimeOnPause()
-    {
-        var profile = UserDataAccessorManager.ProfileDataAccessor;
-        profile.AddPlaySec((int)(Time.RealNow - _updatedAt ?? 0));
-        profile.UpdateQuitDate(ServerTime.UnixTimeNow);
-        _updatedAt = null;
-    }
 }

@@ -35,11 +35,7 @@ public sealed class RoomClearWindow : DialogBoxBase
             return;
         }
 
-        SaveFileCache.SaveTogether(() =>
-        {
-            stack.Push(RewardDialog.Create(reward.ItemIds, reward.ItemCounts)).OnAfterCloseAnimation += () => OpenRewardDialogIfNeeded(room);
-            progress.AddRewardFlag(reward);
-        });
-        AnalyticsManager.Instance.SendReceiveResourceEvent(reward.ItemIds, reward.ItemCounts, AnalyticsManager.RESOURCE_EVENT_TIMING_STORY);
+        var receipt = Gift.Grant(GiftReason.Story, reward.ItemIds, reward.ItemCounts, () => progress.AddRewardFlag(reward));
+        stack.Push(RewardDialog.For(receipt)).OnAfterCloseAnimation += () => OpenRewardDialogIfNeeded(room);
     }
 }

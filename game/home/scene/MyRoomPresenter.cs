@@ -214,11 +214,8 @@ public sealed partial class MyRoomPresenter : HomePresenter
 
     private void OpenInitialLifeBonus(int stage, int bonusSec)
     {
-        var dialog = SaveFileCache.SaveTogether(() =>
-        {
-            UserDataAccessorManager.ABTestDataAccessor.ReceiveInitialLifeBonus(stage);
-            return RewardDialog.Create("INFINITE_HEART", bonusSec);
-        });
+        var dialog = RewardDialog.For(Gift.Grant(
+            GiftReason.InitialLifeBonus, "INFINITE_HEART", bonusSec, () => UserDataAccessorManager.ABTestDataAccessor.ReceiveInitialLifeBonus(stage)));
         dialog.UpdateTitle(StringMasterData.Get("UI_ABTEST_LIFE_BONUS_DIALOG"));
         PushCanvas(dialog).OnAfterCloseAnimation += () =>
         {

@@ -27,12 +27,9 @@ public sealed class VideoRewardPresenter : VideoOfferPresenter
 
     protected override void OnWatched()
     {
-        SaveFileCache.SaveTogether(() =>
-        {
-            PushCanvas(RewardDialog.Create(_master.ItemId, _master.ItemCount)).OnAfterCloseAnimation = RemoveFromStack;
-            UserDataAccessorManager.VideoRewardDataAccessor.FinishVideoReward(ServerTime.UnixTimeNow);
-        });
-        AnalyticsManager.Instance.SendReceiveResourceEvent(_master.ItemId, _master.ItemCount, AnalyticsManager.RESOURCE_EVENT_TIMING_VIDEO_AD);
+        var receipt = Gift.Grant(GiftReason.VideoAd, _master.ItemId, _master.ItemCount,
+            () => UserDataAccessorManager.VideoRewardDataAccessor.FinishVideoReward(ServerTime.UnixTimeNow));
+        PushCanvas(RewardDialog.For(receipt)).OnAfterCloseAnimation = RemoveFromStack;
     }
 
     protected override void OnClosedEarly() => RemoveFromStack();

@@ -7,8 +7,7 @@ public sealed class ComeBackBonusDataAccessor
 
     public bool CanReceiveBonus(int unixTime)
     {
-        var profile = UserDataAccessorManager.ProfileDataAccessor;
-        var quitTime = profile.QuitTimeBeforeAbsence ?? profile.LastQuitUnixTime;
+        var quitTime = PlayTimeRecorder.Instance.LeftAt;
         return MasterDataAccessor.ComeBackBonusMasterData.GetCurrentBonus(unixTime) is { } bonus
             && quitTime != 0
             && DateUtility.CountLocalDays(quitTime, unixTime) >= bonus.Span

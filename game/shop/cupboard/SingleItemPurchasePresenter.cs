@@ -45,11 +45,8 @@ public sealed class SingleItemPurchasePresenter : WindowPresenter
             return;
         }
 
-        PushCanvas(SaveFileCache.SaveTogether(() =>
-        {
-            Wallet.Consume(CurrencyType.ChargesCoin, product.CoinPrice);
-            return RewardDialog.Create(product.ItemId, product.Count);
-        }));
+        PushCanvas(RewardDialog.For(Gift.Grant(
+            GiftReason.ItemBought, product.ItemId, product.Count, () => Wallet.Consume(CurrencyType.ChargesCoin, product.CoinPrice))));
         AnalyticsManager.Instance.SendResourceEvent(
             product.ItemId, product.Count, "COIN", product.CoinPrice, AnalyticsManager.RESOURCE_EVENT_TIMING_SINGLE_PURCHASE);
         OnBack();

@@ -72,12 +72,11 @@ public sealed class BankDataAccessor() : ScheduledDataAccessorBase(
 
     public void PreProcessForPurchasing() => _coinPurchasedAmount.Update(StoredAmount);
 
-    /// <summary>Pays without a dialog, whatever is stored: a new term may have emptied the bank while the order was open.</summary>
-    public void AddCoinToPlayer(IapMasterInfo iapMaster)
+    /// <summary>Pays whatever is stored: a new term may have emptied the bank while the order was open.</summary>
+    public Receipt AddCoinToPlayer(IapMasterInfo iapMaster)
     {
         var (paid, free) = CalcPurchasedCurrencyBreakdown(iapMaster, AmountToPay);
-        UserDataAccessorManager.CurrencyDataAccessor.AddChargesCoin(free, paid);
-        PostProcessForPurchasing();
+        return Gift.Grant(GiftReason.Purchase, ["COIN", "PAID_COIN"], [free, paid], PostProcessForPurchasing);
     }
 
     /// <summary>The wait for the next term runs from now.</summary>

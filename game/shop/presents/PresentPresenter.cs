@@ -31,11 +31,8 @@ public sealed class PresentPresenter : WindowPresenter
 
     public override void OnBack() => RemoveFromStack();
 
-    private static void MarkReceived(PresentCellData present)
-    {
-        Presents.ReceiveHistoryData.AddId(present.Id);
-        AnalyticsManager.Instance.SendReceiveResourceEvent(present.PresentType, present.PresentCount, AnalyticsManager.RESOURCE_EVENT_TIMING_PRESENT);
-    }
+    private static Receipt Receive(PresentCellData present) =>
+        Gift.Grant(GiftReason.Present, present.PresentType, present.PresentCount, () => Presents.ReceiveHistoryData.AddId(present.Id));
 
     private IEnumerator SendPresentApi()
     {
@@ -88,11 +85,7 @@ public sealed class PresentPresenter : WindowPresenter
             return;
         }
 
-        SaveFileCache.SaveTogether(() =>
-        {
-            PushCanvas(RewardDialog.Create(present.PresentType, present.PresentCount));
-            MarkReceived(present);
-        });
+        PushCanvas(RewardDialog.For(Receive(present)));
         Reload(_presents!);
     }
 
@@ -107,8 +100,7 @@ public sealed class PresentPresenter : WindowPresenter
         {
             foreach (var present in _presents.Where(static present => !present.IsReceived))
             {
-                RewardUtility.AddReward(present.PresentType, present.PresentCount);
-                MarkReceived(present);
+                Receive(present);
             }
         });
         Reload(_presents);

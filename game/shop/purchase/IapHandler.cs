@@ -80,16 +80,8 @@ public sealed class IapHandler : SingletonBehaviour<IapHandler>
 
     private static void HandleBankPurchase(ScenePresenter? scenePresenter, IapMasterInfo iapMaster)
     {
-        var bank = UserDataAccessorManager.BankDataAccessor;
-        if (scenePresenter is null)
-        {
-            bank.AddCoinToPlayer(iapMaster);
-            return;
-        }
-
-        var (paid, free) = BankDataAccessor.CalcPurchasedCurrencyBreakdown(iapMaster, bank.AmountToPay);
-        scenePresenter.PushCanvas(RewardDialog.Create(["COIN", "PAID_COIN"], [free, paid]));
-        bank.PostProcessForPurchasing();
+        var receipt = UserDataAccessorManager.BankDataAccessor.AddCoinToPlayer(iapMaster);
+        scenePresenter?.PushCanvas(RewardDialog.For(receipt));
     }
 
     private static void HandleSalePurchase(ScenePresenter? scenePresenter, IapMasterInfo iapMaster)
@@ -121,16 +113,8 @@ public sealed class IapHandler : SingletonBehaviour<IapHandler>
             counts.Add(paid);
         }
 
-        if (scenePresenter is null)
-        {
-            RewardUtility.AddRewards(keys, counts);
-        }
-        else
-        {
-            scenePresenter.PushCanvas(RewardDialog.Create(keys, counts));
-        }
-
-        specialSale.OnPurchaseFinished(sale);
+        var receipt = Gift.Grant(GiftReason.Purchase, keys, counts, () => specialSale.OnPurchaseFinished(sale));
+        scenePresenter?.PushCanvas(RewardDialog.For(receipt));
     }
 
     private static void HandleGoldTicketPurchase(ScenePresenter? scenePresenter)
@@ -149,13 +133,7 @@ public sealed class IapHandler : SingletonBehaviour<IapHandler>
 
     private static void HandleCommonPurchase(ScenePresenter? scenePresenter, IapMasterInfo iapMaster)
     {
-        if (scenePresenter is null)
-        {
-            RewardUtility.AddRewards(iapMaster);
-        }
-        else
-        {
-            scenePresenter.PushCanvas(RewardDialog.Create(iapMaster));
-        }
+        var receipt = RewardUtility.AddRewards(iapMaster);
+        scenePresenter?.PushCanvas(RewardDialog.For(receipt));
     }
 }

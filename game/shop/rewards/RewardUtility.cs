@@ -1,10 +1,9 @@
 namespace Brindlecourt;
 
 /// <summary>
-/// The one way in which the game gives things. A reward is an item key and a count; the count of an "INFINITE_" item is in
+/// The words in which the game speaks of gifts. A reward is an item key and a count; the count of an "INFINITE_" item is in
 /// seconds.
 /// </summary>
-/// <remarks>A <see cref="RewardDialog"/> grants what it shows: never add the same reward here as well.</remarks>
 public static class RewardUtility
 {
     public const string PROFILE_ICON_PREFIX = "PROFILE_ICON_";
@@ -36,20 +35,15 @@ public static class RewardUtility
         }
     }
 
-    /// <summary>All in one write. A key without a count, or a count without a key, is left out.</summary>
-    public static void AddRewards(IReadOnlyList<string> itemKeys, IReadOnlyList<int> itemCounts) => SaveFileCache.SaveTogether(() =>
-    {
-        foreach (var (itemKey, count) in itemKeys.Zip(itemCounts))
-        {
-            AddReward(itemKey, count);
-        }
-    });
+    /// <summary>A gift without a reason.</summary>
+    public static Receipt AddRewards(IReadOnlyList<string> itemKeys, IReadOnlyList<int> itemCounts) => Gift.Grant(GiftReason.Unknown, itemKeys, itemCounts);
 
-    public static void AddRewards(IapMasterInfo iapMaster) => SaveFileCache.SaveTogether(() =>
+    /// <summary>The receipt counts bought coins and those that come with them as one.</summary>
+    public static Receipt AddRewards(IapMasterInfo iapMaster)
     {
-        Wallet.AddChargesCoin(iapMaster.FreeCoin, iapMaster.PaidCoin);
-        AddRewards(iapMaster.ItemIds, iapMaster.ItemCounts);
-    });
+        Gift.Grant(GiftReason.Purchase, iapMaster.ItemIds, iapMaster.ItemCounts, () => Wallet.AddChargesCoin(iapMaster.FreeCoin, iapMaster.PaidCoin));
+        return new Receipt(["COIN", .. iapMaster.ItemIds], [iapMaster.TotalCoin, .. iapMaster.ItemCounts]);
+    }
 
     public static string GetRewardNameKey(string? itemKey) => "ITEM_NAME_" + itemKey;
 

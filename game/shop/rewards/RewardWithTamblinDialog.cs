@@ -7,10 +7,10 @@ public sealed class RewardWithTamblinDialog : RewardDialog
     [FromTemplate] private Label _header = null!;
     [FromTemplate] private Label _content = null!;
 
-    public static RewardWithTamblinDialog Create(IReadOnlyList<string> itemKeys, IReadOnlyList<int> itemCounts, string tamblinAnimation)
+    public static RewardWithTamblinDialog For(Receipt receipt, string tamblinAnimation)
     {
         var dialog = Templates.Make<RewardWithTamblinDialog>("Prefab/Common/RewardWithTamblinDialog");
-        dialog.Show(itemKeys, itemCounts);
+        dialog.Show(receipt);
         dialog.PlayAnimation(tamblinAnimation);
         return dialog;
     }

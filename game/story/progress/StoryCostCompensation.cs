@@ -21,10 +21,7 @@ public sealed class StoryCostCompensation : HomeAttraction
             return;
         }
 
-        home.Enqueue(() => home.OpenDialogOkWithKey("UI_STORY_COST_COMPENSATION_BODY", () => SaveFileCache.SaveTogether(() =>
-        {
-            home.PushCanvas(RewardDialog.Create("STAR", stars));
-            Progress.UpdateStoryCostGroupToDefault();
-        })));
+        home.Enqueue(() => home.OpenDialogOkWithKey("UI_STORY_COST_COMPENSATION_BODY", () =>
+            home.PushCanvas(RewardDialog.For(Gift.Grant(GiftReason.StoryCostCompensation, "STAR", stars, Progress.UpdateStoryCostGroupToDefault)))));
     }
 }

@@ -60,11 +60,7 @@ public sealed class DailyBonusPresenter : VideoOfferPresenter
 
     private void ReceiveItem(DailyBonusItemMasterInfo item)
     {
-        SaveFileCache.SaveTogether(() =>
-        {
-            PushCanvas(RewardDialog.Create(item.ItemIds, item.ItemCounts)).OnAfterCloseAnimation = RemoveFromStack;
-            Bonus.ReceiveBonus(item.Id, ServerTime.UnixTimeNow);
-        });
-        AnalyticsManager.Instance.SendReceiveResourceEvent(item.ItemIds, item.ItemCounts, AnalyticsManager.RESOURCE_EVENT_DAILY_BONUS);
+        var receipt = Gift.Grant(GiftReason.DailyBonus, item.ItemIds, item.ItemCounts, () => Bonus.ReceiveBonus(item.Id, ServerTime.UnixTimeNow));
+        PushCanvas(RewardDialog.For(receipt)).OnAfterCloseAnimation = RemoveFromStack;
     }
 }

@@ -100,11 +100,8 @@ public sealed class LoginBonusPresenter : WindowPresenter
             })));
     }
 
-    private void Pay(IReadOnlyList<string> itemIds, IReadOnlyList<int> itemCounts, Action markPaid, Action onClosed) => SaveFileCache.SaveTogether(() =>
-    {
-        markPaid();
-        PushCanvas(RewardDialog.Create(itemIds, itemCounts)).OnAfterCloseAnimation = onClosed;
-    });
+    private void Pay(IReadOnlyList<string> itemIds, IReadOnlyList<int> itemCounts, Action markPaid, Action onClosed) =>
+        PushCanvas(RewardDialog.For(Gift.Grant(GiftReason.LoginBonus, itemIds, itemCounts, markPaid))).OnAfterCloseAnimation = onClosed;
 
     private void OnFinishReceivingReward()
     {
