@@ -11,6 +11,7 @@ internal static class Sdl
     public const uint AudioSystem = 0x10;
     public const ushort SignedShorts = 0x8010;
     public const int FlashUntilFocused = 2;
+    public const uint ErrorBox = 0x10;
     private const uint MaximizedFlag = 0x80;
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Find);
@@ -82,6 +83,10 @@ internal static class Sdl
     [DllImport(Library, EntryPoint = "SDL_RestoreWindow", CallingConvention = CallingConvention.Cdecl)]
     public static extern void RestoreWindow(nint window);
 
+    [DllImport(Library, EntryPoint = "SDL_ShowSimpleMessageBox", CallingConvention = CallingConvention.Cdecl)]
+    public static extern int ShowMessageBox(
+        uint kind, [MarshalAs(UnmanagedType.LPUTF8Str)] string title, [MarshalAs(UnmanagedType.LPUTF8Str)] string text, nint window);
+
     [DllImport(Library, EntryPoint = "SDL_InitSubSystem", CallingConvention = CallingConvention.Cdecl)]
     public static extern int InitSubSystem(uint system);
 
@@ -95,6 +100,10 @@ internal static class Sdl
 
     [DllImport(Library, EntryPoint = "SDL_CloseAudioDevice", CallingConvention = CallingConvention.Cdecl)]
     public static extern void CloseAudioDevice(uint device);
+
+    /// <summary>Without a display the library draws into the memory, which only those want who ask for it by name.</summary>
+    public static bool IsDrawingForNobody =>
+        Marshal.PtrToStringUTF8(GetVideoDriver()) == "offscreen" && Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") is null;
 
     public static string GetClipboardText()
     {
@@ -120,6 +129,9 @@ internal static class Sdl
             FreeSurface(surface);
         }
     }
+
+    [DllImport(Library, EntryPoint = "SDL_GetCurrentVideoDriver", CallingConvention = CallingConvention.Cdecl)]
+    private static extern nint GetVideoDriver();
 
     [DllImport(Library, EntryPoint = "SDL_CreateRGBSurfaceFrom", CallingConvention = CallingConvention.Cdecl)]
     private static extern unsafe nint CreateSurface(
