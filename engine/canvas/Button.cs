@@ -4,15 +4,16 @@ using System.Runtime.CompilerServices;
 namespace Brindlecourt.Engine;
 
 /// <summary>
-/// Something to press. It shows the pressed or the worn picture, moves its label with it, gives way under the finger and springs
+/// Something to press. It lights up under the mouse, shows the pressed or the worn picture, moves its label with it, gives way under the finger and springs
 /// back.
 /// </summary>
-public sealed class Button : Behaviour, IPointerDown, IPointerUp, IPointerClick
+public sealed class Button : Behaviour, IPointerDown, IPointerUp, IPointerClick, IPointerOver
 {
     private const float PressedScale = 0.94f;
     private const float PressSeconds = 0.05f;
     private const float ReleaseSeconds = 0.18f;
     private const float DisabledLabelAlpha = 0.65f;
+    private const float LightUnderMouse = 0.14f;
 
     private static readonly Vector2 LabelDrop = new(0f, -8f);
 
@@ -36,6 +37,7 @@ public sealed class Button : Behaviour, IPointerDown, IPointerUp, IPointerClick
     private Vector2 _usualScale;
     private Tween? _motion;
     private bool _isPressed;
+    private bool _isUnderMouse;
 
     /// <summary>Any button was clicked: the time to play its sound.</summary>
     public static event Action<Button>? AnyClicked;
@@ -88,12 +90,28 @@ public sealed class Button : Behaviour, IPointerDown, IPointerUp, IPointerClick
         }
     }
 
+    public void OnPointerOver(bool isOver)
+    {
+        _isUnderMouse = isOver;
+        ShowState();
+    }
+
+    /// <summary>As a quick finger does.</summary>
+    public void Press()
+    {
+        var e = new PointerEvent();
+        OnPointerDown(e);
+        OnPointerUp(e);
+        OnPointerClick(e);
+    }
+
     protected internal override void OnCreate() => _label ??= Object.Find("Label");
 
     protected internal override void OnEnabled() => ShowState();
 
     protected internal override void OnDisabled()
     {
+        _isUnderMouse = false;
         if (_isPressed)
         {
             Release();
@@ -144,6 +162,8 @@ public sealed class Button : Behaviour, IPointerDown, IPointerUp, IPointerClick
         {
             return;
         }
+
+        image.Light = _isUnderMouse && _isInteractable && !_isPressed ? LightUnderMouse : 0f;
 
         // Somebody may have given the button another picture meanwhile.
         if (image.Sprite != _shownSprite)

@@ -34,6 +34,9 @@ public sealed class Image : Visual, IPictured, ISizedByContent
         set => _amount = Math.Clamp(value, 0f, 1f);
     }
 
+    /// <summary>So much brighter than its picture, for what lies under the mouse.</summary>
+    public float Light { get; set; }
+
     /// <summary>Makes the area as large as the picture.</summary>
     public void TakeNaturalSize()
     {
@@ -51,6 +54,16 @@ public sealed class Image : Visual, IPictured, ISizedByContent
     protected internal override void OnCreate() => Object.GetOrAdd<Area>();
 
     protected internal override void Draw(Painter painter)
+    {
+        var start = painter.Count;
+        DrawPicture(painter);
+        if (Light > 0f)
+        {
+            painter.Brighten(start, Light);
+        }
+    }
+
+    private void DrawPicture(Painter painter)
     {
         var area = Object.Area!.Rectangle;
         if (_keepsShape && _sprite is not null)

@@ -48,6 +48,9 @@ public sealed class TextField : Behaviour, IPointerDown
     /// <summary>Where the Tab key leads.</summary>
     public TextField? Next { get; set; }
 
+    /// <summary>Escape ends the writing and goes on to the window, for a field that is all the window has.</summary>
+    public bool LeavesBackKey { get; set; }
+
     /// <summary>What code sets is not tested.</summary>
     public string Text
     {
@@ -84,6 +87,21 @@ public sealed class TextField : Behaviour, IPointerDown
         Current = this;
     }
 
+    public void Finish()
+    {
+        if (Current != this)
+        {
+            return;
+        }
+
+        Current = null;
+        Keys.TypingPlace = null;
+        Keys.Compose(""); // the system forgets what is not finished, too
+        _caretImage!.Object.SetActive(false);
+        Show();
+        Ended?.Invoke(_text);
+    }
+
     protected internal override void OnCreate()
     {
         var caret = new SceneObject("Caret", _label.Object);
@@ -113,11 +131,16 @@ public sealed class TextField : Behaviour, IPointerDown
         }
 
         var place = _label.PlaceBehind(_caret + Keys.Composition.Length);
-        var from = _isSelected ? _label.PlaceBehind(0) : place;
+        var marked = new Rect(place.X - (CaretWidth / 2f), place.Y - (_label.Size / 2f), CaretWidth, _label.Size);
+        if (_isSelected)
+        {
+            var from = _label.PlaceBehind(0);
+            marked = _hasLines ? _label.Object.Area!.Rectangle : marked with { X = from.X, Width = place.X - from.X };
+        }
+
         var caret = _caretImage!.Object;
         caret.SetActive(_isSelected || (Time.ScreenNow - _touchedAt) % (2f * BlinkSeconds) < BlinkSeconds);
-        caret.LocalPosition = (from + place) / 2f;
-        caret.Area!.Size = new Vector2(place.X - from.X + CaretWidth, _label.Size);
+        (caret.LocalPosition, caret.Area!.Size) = (marked.Center, marked.Size);
         _caretImage.Color = _isSelected ? _label.Color.WithAlpha(SelectionAlpha) : _label.Color;
         Keys.TypingPlace = Camera.WorldToScreen(null, _label.Object.ToWorld(place - new Vector2(0f, _label.Size / 2f)));
     }
@@ -141,7 +164,12 @@ public sealed class TextField : Behaviour, IPointerDown
             Obey(Keys.Pressed[i]);
         }
 
-        Keys.Take(Key.Back);
+        Keys.Take(Key.Enter);
+        if (!LeavesBackKey)
+        {
+            Keys.Take(Key.Back);
+        }
+
         Show();
         if (_text != before)
         {
@@ -220,6 +248,10 @@ public sealed class TextField : Behaviour, IPointerDown
                 }
 
                 break;
+            case Key.SelectAll:
+                _caret = _text.Length;
+                _isSelected = _caret > 0;
+                break;
         }
     }
 
@@ -248,20 +280,5 @@ public sealed class TextField : Behaviour, IPointerDown
     {
         var isComposing = Current == this && Keys.Composition.Length > 0;
         _label.Text = isComposing ? _text.Insert(_caret, Keys.Composition) : _text;
-    }
-
-    private void Finish()
-    {
-        if (Current != this)
-        {
-            return;
-        }
-
-        Current = null;
-        Keys.TypingPlace = null;
-        Keys.Compose(""); // the system forgets what is not finished, too
-        _caretImage!.Object.SetActive(false);
-        Show();
-        Ended?.Invoke(_text);
     }
 }

@@ -37,6 +37,7 @@ internal static class Sdl
         Minimized = 7,
         Maximized = 8,
         Restored = 9,
+        Left = 11,
     }
 
     /// <summary>Told of every event as it arrives; the answer does not matter.</summary>

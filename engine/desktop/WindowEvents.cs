@@ -45,6 +45,11 @@ internal sealed unsafe class WindowEvents : IDisposable
                     Sdl.WindowChange.Shown or Sdl.WindowChange.Maximized or Sdl.WindowChange.Restored => false,
                     _ => IsMinimized,
                 };
+                if (e->Window.Change == Sdl.WindowChange.Left)
+                {
+                    Pointer.Hover(null);
+                }
+
                 break;
             case Sdl.EventType.KeyDown:
                 PressKey(e->Key.ScanCode, (char)e->Key.Letter, e->Key.Modifiers, e->Key.Repeat != 0);
@@ -63,10 +68,14 @@ internal sealed unsafe class WindowEvents : IDisposable
             case Sdl.EventType.MouseMove when _isMouseDown:
                 Pointer.Move(ToScreen(e->Mouse.Place), MouseId);
                 break;
+            case Sdl.EventType.MouseMove:
+                Pointer.Hover(ToScreen(e->Mouse.Place));
+                break;
             case Sdl.EventType.MouseUp when e->Mouse.IsLeftButton && _isMouseDown:
                 _isMouseDown = false;
                 Pointer.Move(ToScreen(e->Mouse.Place), MouseId);
                 Pointer.Lift(MouseId);
+                Pointer.Hover(ToScreen(e->Mouse.Place));
                 break;
             case Sdl.EventType.MouseWheel:
                 Pointer.Scroll(ToScreen(e->Wheel.Place), e->Wheel.Turn);
@@ -96,7 +105,7 @@ internal sealed unsafe class WindowEvents : IDisposable
         Key? key = scanCode switch
         {
             41 => isRepeated ? null : Key.Back, // held down, it would close one window after the other
-            40 or 88 => Key.Enter,
+            40 or 88 => isRepeated && Keys.TypingPlace is null ? null : Key.Enter,
             42 => Key.EraseBefore,
             43 => Key.Tab,
             76 => Key.EraseAfter,
@@ -104,7 +113,13 @@ internal sealed unsafe class WindowEvents : IDisposable
             79 => Key.Right,
             74 => Key.Home,
             77 => Key.End,
-            _ => letter == 'v' && (modifiers & ControlOrCommand) != 0 ? Key.Paste : null,
+            _ when (modifiers & ControlOrCommand) == 0 => null,
+            _ => letter switch
+            {
+                'v' => Key.Paste,
+                'a' => Key.SelectAll,
+                _ => null,
+            },
         };
         if (key is { } known)
         {

@@ -20,6 +20,8 @@ public sealed class Painter
     /// <summary>Pixels of the screen for each design pixel, for what is drawn as sharp as the screen.</summary>
     public float PixelsPerDesignPixel { get; private set; }
 
+    internal int Count => _list.Quads.Count;
+
     /// <summary>Draws a picture over <paramref name="target"/>; a negative width or height mirrors it.</summary>
     public void DrawSprite(Sprite sprite, Rect target, Color color, bool isAdditive = false)
     {
@@ -148,6 +150,18 @@ public sealed class Painter
     {
         var size = sprite.Size * DesignPixel;
         return new Rect(-size.X * sprite.Pivot.X, -size.Y * sprite.Pivot.Y, size.X, size.Y);
+    }
+
+    /// <summary>Adds that share of its own light to all that was drawn since <paramref name="start"/>.</summary>
+    internal void Brighten(int start, float share)
+    {
+        for (int i = start, end = Count; i < end; i++)
+        {
+            var quad = _list.Quads[i];
+            quad.Color = quad.Color with { A = quad.Color.A * share };
+            quad.IsAdditive = true;
+            _list.Quads.Add(quad);
+        }
     }
 
     internal void Draw(in DrawItem item)

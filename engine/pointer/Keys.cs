@@ -12,6 +12,9 @@ public static class Keys
     /// <summary>The back key, which is Escape, went down in this frame.</summary>
     public static bool IsBackPressed => Now.Contains(Key.Back);
 
+    /// <summary>And no text field has taken it.</summary>
+    public static bool IsEnterPressed => Now.Contains(Key.Enter);
+
     /// <summary>Typed or pasted in this frame, as the system's text input delivers it.</summary>
     public static string TypedText { get; private set; } = "";
 

@@ -8,9 +8,16 @@ namespace Brindlecourt.Engine;
 /// </summary>
 public static class Pointer
 {
+    // Under a resting mouse a window may open, too.
+    private const int FramesBetweenLooks = 15;
+
     private static readonly List<Touch> Down = [];
     private static readonly List<PointerPress> Presses = [];
     private static readonly Queue<Deed> Deeds = new();
+
+    private static Vector2? _mouse;
+    private static bool _hasMouseMoved;
+    private static SceneObject? _underMouse;
 
     private enum DeedKind
     {
@@ -32,6 +39,9 @@ public static class Pointer
 
     public static void Lift(int id = 0) => Deeds.Enqueue(new Deed(DeedKind.Lift, id, default));
 
+    /// <summary>The mouse moves with no button down; null when it leaves the window.</summary>
+    public static void Hover(Vector2? position) => (_mouse, _hasMouseMoved) = (position, true);
+
     /// <param name="steps">Of the wheel; up and right are positive.</param>
     public static void Scroll(Vector2 position, Vector2 steps) => Deeds.Enqueue(new Deed(DeedKind.Scroll, 0, position, steps));
 
@@ -46,6 +56,7 @@ public static class Pointer
         Down.Clear();
         Presses.Clear();
         Deeds.Clear();
+        (_mouse, _underMouse) = (null, null);
         DragThreshold = 10f;
     }
 
@@ -66,6 +77,30 @@ public static class Pointer
         foreach (var press in Presses)
         {
             press.Step();
+        }
+
+        if (Down.Count == 0 && (_hasMouseMoved || (_mouse.HasValue && Time.Frame % FramesBetweenLooks == 0)))
+        {
+            FollowMouse();
+        }
+    }
+
+    private static void FollowMouse()
+    {
+        _hasMouseMoved = false;
+        var target = _mouse is { } place ? PointerTarget.HandlerOf<IPointerClick>(PointerTarget.At(place).Object) : null;
+        if (!ReferenceEquals(target, _underMouse))
+        {
+            Tell(_underMouse, isOver: false);
+            Tell(_underMouse = target, isOver: true);
+        }
+
+        static void Tell(SceneObject? thing, bool isOver)
+        {
+            if (thing is { IsAlive: true } && thing.Get<IPointerOver>() is { } handler)
+            {
+                handler.OnPointerOver(isOver);
+            }
         }
     }
 

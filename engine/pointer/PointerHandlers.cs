@@ -19,6 +19,12 @@ public interface IPointerClick
     void OnPointerClick(PointerEvent e);
 }
 
+/// <summary>The mouse rests on what a click would reach here, or no longer does.</summary>
+public interface IPointerOver
+{
+    void OnPointerOver(bool isOver);
+}
+
 /// <summary>What the four steps of a drag have in common: the same object gets them all.</summary>
 public interface IDragged;
 

@@ -63,6 +63,20 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void A_button_lights_up_under_the_mouse_until_something_covers_it()
+    {
+        var button = AddButton();
+        Pointer.Hover(Middle);
+        _world.Step();
+        Assert.True(button.Image!.Light > 0f);
+        Assert.Equal([false, true], World.Current.Draw().Quads.Select(quad => quad.IsAdditive));
+
+        AddImage("window");
+        _world.Run(0.5);
+        Assert.Equal(0f, button.Image.Light);
+    }
+
+    [Fact]
     public void A_toggle_tells_of_real_changes_only()
     {
         var toggle = AddButton().Object.AddComponent<Toggle>();

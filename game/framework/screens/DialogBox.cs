@@ -59,6 +59,9 @@ public class DialogBox : DialogBoxBase
         _cancelButton?.Object.SetActive(false);
     }
 
+    /// <summary>For a question whose yes buys or deletes something: only a click can say that.</summary>
+    public void IgnoreEnter() => _okButton?.Get<EnterKey>()?.IsEnabled = false;
+
     /// <summary>Closes without an answer: neither callback runs.</summary>
     public void Close() => RemoveFromStack();
 

@@ -22,7 +22,7 @@ public sealed partial class CommonConfigPresenter
         {
             onOk();
         }
-    });
+    }).IgnoreEnter();
 
     private IEnumerator ReceiveModifiers()
     {

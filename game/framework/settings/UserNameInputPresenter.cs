@@ -15,13 +15,7 @@ public sealed class UserNameInputPresenter : WindowPresenter
         _view.OnCancel = OnCancel;
     }
 
-    public override void OnWindowOpenAnimationFinished()
-    {
-        if (IsTopCanvas())
-        {
-            _view.BeginWriting();
-        }
-    }
+    protected override void OnUpdate() => _view.Write(IsTopCanvas());
 
     public override void OnBack()
     {

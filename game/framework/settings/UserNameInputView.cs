@@ -16,6 +16,7 @@ public sealed class UserNameInputView : WindowView
 
     protected override void OnCreate()
     {
+        _inputField.LeavesBackKey = true;
         var maxLength = MasterDataAccessor.ConstMasterData.GetConstInt("max_user_name", 0);
         _inputField.Accepts = (text, letter) => text.Length < maxLength && TextInputUtility.CanDisplayText(letter);
         _limit.Text = StringMasterData.Format("UI_USER_NAME_LIMIT", maxLength);
@@ -27,7 +28,18 @@ public sealed class UserNameInputView : WindowView
         _inputField.Offer(name.Length > 0 ? name : StringMasterData.Get("DEFAULT_USER_NAME"));
     }
 
-    public void BeginWriting() => _inputField.Begin();
+    /// <summary>Whatever the player clicks on, there is only one place to write.</summary>
+    public void Write(bool mayWrite)
+    {
+        if (!mayWrite)
+        {
+            _inputField.Finish();
+        }
+        else if (TextField.Current is null)
+        {
+            _inputField.Begin();
+        }
+    }
 
     public void HideCancelButton() => _cancelButton?.Object.SetActive(false);
 }

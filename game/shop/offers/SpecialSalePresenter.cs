@@ -48,7 +48,7 @@ public sealed class SpecialSalePresenter : OfferPresenter
         var profile = UserDataAccessorManager.ProfileDataAccessor;
         if (SpecialSaleDataAccessor.GetSaleItems(_currentSaleInfo).Exists(item => profile.HasProfileIcon(item.ItemId)))
         {
-            OpenDialogOkCancelWithKey("UI_SPECIAL_SALE_DIALOG_DUPLICATE_ICON", WhileOpen(Begin), onCancel: null);
+            OpenDialogOkCancelWithKey("UI_SPECIAL_SALE_DIALOG_DUPLICATE_ICON", WhileOpen(Begin), onCancel: null).IgnoreEnter();
         }
         else
         {

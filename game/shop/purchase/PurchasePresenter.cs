@@ -69,7 +69,8 @@ public abstract class PurchasePresenter : WindowPresenter
                 profile.ConfirmAgeForInAppPurchase();
                 WhileOpen(purchase)();
             },
-            onCancel: WhileOpen(() => OpenDialogOkCancelWithKey("UI_CONFIRM_PERMISSION_FOR_PURCHASE", WhileOpen(purchase), onCancel: null)));
+            onCancel: WhileOpen(() => OpenDialogOkCancelWithKey("UI_CONFIRM_PERMISSION_FOR_PURCHASE", WhileOpen(purchase), onCancel: null).IgnoreEnter()));
+        question.IgnoreEnter();
         InputGuard.Cover(question.Object, InputGuard.DoubleClickSeconds);
     }
 

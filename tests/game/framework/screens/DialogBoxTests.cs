@@ -56,6 +56,20 @@ public sealed class DialogBoxTests : IDisposable
     }
 
     [Fact]
+    public void Enter_says_yes_to_the_dialog_on_top_unless_only_a_click_may()
+    {
+        OpenOkCancel().IgnoreEnter();
+        OpenOk();
+        for (var i = 0; i < 2; i++)
+        {
+            _scene.World.Run(1);
+            Keys.Press(Key.Enter);
+            _scene.World.Run(1);
+            Assert.Equal(["ok"], _heard);
+        }
+    }
+
+    [Fact]
     public void The_ribbon_shows_with_a_title_only()
     {
         Assert.False(OpenOk().Object.Find("Panel/TitleFrame")!.IsActive);

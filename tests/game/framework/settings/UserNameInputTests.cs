@@ -54,6 +54,20 @@ public sealed class UserNameInputTests : IDisposable
     }
 
     [Fact]
+    public void Typing_goes_into_the_line_wherever_one_has_clicked()
+    {
+        Open();
+        _menu.Write("InputField", "Nell");
+        _menu.Game.World.Tap(_menu.Part("Question"));
+        _menu.Game.World.Step();
+        Keys.Press(Key.SelectAll);
+        _menu.Game.World.Step();
+        Keys.Type("Jo");
+        _menu.Game.World.Step();
+        Assert.Equal("Jo", _menu.TextOf("InputField"));
+    }
+
+    [Fact]
     public void A_stored_name_beyond_the_limit_is_accepted()
     {
         TestMenu.Profile.UpdateUserName("Lady Brindle of the Court");
@@ -77,8 +91,6 @@ public sealed class UserNameInputTests : IDisposable
                 window.HideCancel();
             }
 
-            Keys.Press(Key.Back);
-            _menu.Game.World.Step();
             Assert.Equal(!isOfStory, _menu.Part("CancelButton").IsActive);
             leave();
             Assert.Equal(isOfStory, _menu.Top == window);
