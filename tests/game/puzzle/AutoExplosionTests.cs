@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brindlecourt.Tests;
 
 public sealed class AutoExplosionTests : IDisposable
@@ -9,18 +7,7 @@ public sealed class AutoExplosionTests : IDisposable
     private int _done;
     private int _stuck;
 
-    public AutoExplosionTests()
-    {
-        PuzzleBombPlayer.Played += OnBomb;
-        PuzzleOneColorEraserPlayerCreator.Played += OnEraser;
-    }
-
-    public void Dispose()
-    {
-        PuzzleBombPlayer.Played -= OnBomb;
-        PuzzleOneColorEraserPlayerCreator.Played -= OnEraser;
-        _board?.Dispose();
-    }
+    public void Dispose() => _board?.Dispose();
 
     [Fact]
     public void Bombs_go_off_at_short_intervals_and_erasers_one_after_the_other()
@@ -55,13 +42,11 @@ public sealed class AutoExplosionTests : IDisposable
     private void Begin(string picture, Dictionary<char, PuzzlePieceInfo[]>? special = null)
     {
         _board = new TestBoard(picture, special);
+        PuzzleBombPlayer.Played += (_, _) => _fired.Add($"{Time.Now:F1} bomb");
+        PuzzleOneColorEraserPlayerCreator.Played += _ => _fired.Add($"{Time.Now:F1} eraser");
         var player = new SceneObject("Clear").AddComponent<PuzzleSpecialGimmickAutoExplosioner>();
         player.Init(_board.Stage);
         player.GotStuck += () => _stuck++;
         player.BeginIfNeeded(() => _done++);
     }
-
-    private void OnBomb(Vector2 position, PuzzleBombType bombType) => _fired.Add($"{Time.Now:F1} bomb");
-
-    private void OnEraser(Vector2 position) => _fired.Add($"{Time.Now:F1} eraser");
 }

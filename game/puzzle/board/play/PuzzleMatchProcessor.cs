@@ -100,7 +100,7 @@ public sealed class PuzzleMatchProcessor
                 return;
             }
 
-            PuzzlePieceFlyer.GetAdvancePieceProgressAction(new PuzzlePieceInfo(targetSlot.Piece))?.Invoke();
+            PuzzlePieceFlyer.GetAdvancePieceProgressAction(_stage, new PuzzlePieceInfo(targetSlot.Piece))?.Invoke();
         }
 
         if (targetSlot.Piece is MatchingPuzzlePiece piece)

@@ -6,7 +6,7 @@ public sealed partial class PuzzleStage
     public int CountPieces(PuzzlePieceType pieceType) => SlotSet.GetSlotList(pieceType, isContainsUnderPiece: true).Count;
 
     public int CountFlyingPieces(PuzzlePieceType pieceType) =>
-        PuzzleProductionGenerator.Instance.GetUsingToGoalPieceProductionNum(pieceType);
+        PuzzleProductionGenerator.Instance.GetUsingToGoalPieceProductionNum(pieceType, this);
 
     /// <summary>Takes a cell's piece away. A block that survives only loses endurance.</summary>
     /// <param name="afterLockAction">Runs when the cell is free.</param>

@@ -17,6 +17,7 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
     private const float PitchStep = 0.1f;
     private const float HighestPitch = 5f;
 
+    private readonly List<IPuzzleStageActivity> _activityList = [];
     private PuzzlePieceReplacer _pieceReplacer = null!;
     private PuzzlePieceFallingPlayer _puzzlePieceFallingPlayer = null!;
     private int _consecutiveMatcheCount;
@@ -35,6 +36,9 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
     /// <summary>The player has done something; true for an item, which costs no move.</summary>
     public event Action<bool>? DoneSlotAction;
 
+    /// <summary>The latest board, for whom knows none. There is none outside the puzzle.</summary>
+    public static PuzzleStage? InPlay => RunState.Of<RunValues>().InPlay is { IsAlive: true } stage ? stage : null;
+
     public PuzzleStageSetting Setting { get; private set; } = null!;
 
     public PuzzleSlotSet SlotSet { get; private set; } = null!;
@@ -52,6 +56,12 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
 
     public PuzzleScore Score { get; private set; } = null!;
 
+    /// <summary>Counts what leaves the board. None for a board that is only looked at.</summary>
+    public PuzzleGoalPresenter? GoalPresenter { get; set; }
+
+    /// <summary>Gives the player moves. Whoever counts them sets it.</summary>
+    public Action<int>? IncrementActionCountLimitAction { get; set; }
+
     public int StageNo => Setting.StageNo;
 
     /// <summary>A move waits for the end of its turn.</summary>
@@ -65,8 +75,12 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
 
     private bool IsBusy => IsTurning || TurnEndProcessorPlayer.IsPlaying || IsWorking();
 
+    /// <summary>The board on which something lies; the one in play for what lies on none.</summary>
+    public static PuzzleStage? Of(SceneObject thing) => thing.GetAbove<PuzzleStage>() ?? InPlay;
+
     public void Init(PuzzleSlotSet slotSet, PuzzleStageSetting setting)
     {
+        RunState.Of<RunValues>().InPlay = this;
         Setting = setting;
         SlotSet = slotSet;
         Score = Object.AddComponent<PuzzleScore>();
@@ -84,14 +98,28 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
     /// <summary>Whether anything moves, explodes or flies. The end of a turn, which is a part of the move, waits for this.</summary>
     public bool IsWorking() =>
         _pieceReplacer.IsPlaying
-        || PuzzleProductionGenerator.Instance.GetUsingToGoalGimmickProductionNum() > 0
+        || PuzzleProductionGenerator.Instance.GetUsingToGoalGimmickProductionNum(this) > 0
         || TurnEndProcessorPlayer.FloorGimmick.IsWorking()
         || AreaGimmick.IsWorking()
-        || AffectedToAdjacentMatchProcessor.IsDisappearingTogetherDisappearPiece
-        || PuzzleSniperPieceBulletShooter.IsFlying
-        || PuzzleBombPlayer.IsPlaying
-        || PuzzleOneColorEraserPlayerCreator.IsPlaying
+        || IsAnyActivityPlaying()
         || SlotSet.IsWorking();
+
+    /// <summary>What a kind of activity keeps of this board.</summary>
+    public T GetActivity<T>()
+        where T : class, IPuzzleStageActivity, new()
+    {
+        foreach (var activity in _activityList)
+        {
+            if (activity is T found)
+            {
+                return found;
+            }
+        }
+
+        var made = new T();
+        _activityList.Add(made);
+        return made;
+    }
 
     /// <summary>The player wants to swap two neighbours.</summary>
     /// <param name="result">What the swap would match.</param>
@@ -181,8 +209,7 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
         }
 
         _wasWorking = isWorking;
-        if (!isWorking && IsTurning && TurnEndProcessorPlayer.CanBegin
-            && !AffectedToAdjacentMatchProcessor.IsDisappearingTogetherDisappearPiece)
+        if (!isWorking && IsTurning && TurnEndProcessorPlayer.CanBegin && !AffectedToAdjacentMatchProcessor.IsDisappearing(this))
         {
             IsTurning = false;
             TurnEndProcessorPlayer.Begin(FinishTurnEndProcess);
@@ -191,6 +218,19 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
 
     // Last in the frame, when what ends with it is over.
     protected override void OnAnimate() => _restingFrames = IsBusy ? 0 : _restingFrames + 1;
+
+    private bool IsAnyActivityPlaying()
+    {
+        foreach (var activity in _activityList)
+        {
+            if (activity.IsPlaying)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
 
     private bool MatchIfNeeded(Func<MatchingPieceInfoSet, PuzzleMatchResult> check)
     {
@@ -217,5 +257,10 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
         StartFallingPieceDecision();
         MatchIfNeeded();
         ChangedTurningProsessState?.Invoke(false);
+    }
+
+    private sealed class RunValues
+    {
+        public PuzzleStage? InPlay { get; set; }
     }
 }

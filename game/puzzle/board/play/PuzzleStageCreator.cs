@@ -26,7 +26,6 @@ public static partial class PuzzleStageCreator
         CreateBeltBackground(stage, PuzzleSlotType.BeltConveyor, "Prefab/Puzzle/PuzzleBeltConveyorBackgroundRenderer");
         CreateBeltBackground(stage, PuzzleSlotType.DamageReleaseSlot, "Prefab/Puzzle/PuzzleDamageReleaseSlotBackgroundRenderer");
         AffectedToAdjacentMatchProcessor.Init(stage);
-        stage.OccurredMatch += AffectedToAdjacentMatchProcessor.OnMatch;
         CreateMarks(
             stage, FALLING_QUOTA_PIECE_GOAL_NAME, "Prefab/Puzzle/PuzzleFallingQuotaPieceGoal",
             PuzzleSortingLayerType.FallingQuotaPieceGoal, stageSetting.SlotSetting.FallingQuotaPieceGoalPositionList);

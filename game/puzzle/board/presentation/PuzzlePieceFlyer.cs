@@ -2,13 +2,11 @@ namespace Brindlecourt;
 
 /// <summary>
 /// Sends a piece that leaves the board to whoever collects it. Its cell is free as soon as it has vanished there; it counts when
-/// it arrives.
+/// it arrives. What names neither a cell nor a piece speaks of the board in play.
 /// </summary>
 public static class PuzzlePieceFlyer
 {
-    private static RunValues ThisRun => RunState.Of<RunValues>();
-
-    public static void Init(PuzzleStage stage, PuzzleGoalPresenter goalPresenter) => (ThisRun.Stage, ThisRun.GoalPresenter) = (stage, goalPresenter);
+    public static void Init(PuzzleStage stage, PuzzleGoalPresenter goalPresenter) => stage.GoalPresenter = goalPresenter;
 
     /// <summary>Whether somebody collects the top piece of the cell.</summary>
     public static bool ShouldFlyPiece(PuzzleSlot slot) =>
@@ -20,11 +18,11 @@ public static class PuzzlePieceFlyer
 
     /// <summary>Whether a goal still asks for the piece.</summary>
     public static bool ExistGoal(PuzzlePiece piece) =>
-        piece is IPuzzleGoalPiece && ThisRun.GoalPresenter is { IsAlive: true } goalPresenter && goalPresenter.ExistGoal(piece);
+        piece is IPuzzleGoalPiece && PuzzleStage.Of(piece.Object) is { GoalPresenter: { IsAlive: true } goalPresenter } && goalPresenter.ExistGoal(piece);
 
     /// <summary>Counts the piece when it is called. None when the stage is cleared.</summary>
-    public static Action? GetAdvancePieceProgressAction(PuzzlePieceInfo pieceInfo) =>
-        ThisRun.GoalPresenter?.GetAdvancePieceProgressAction(pieceInfo);
+    public static Action? GetAdvancePieceProgressAction(PuzzleStage stage, PuzzlePieceInfo pieceInfo) =>
+        stage.GoalPresenter?.GetAdvancePieceProgressAction(pieceInfo);
 
     /// <summary>Takes the cell's piece off the board if somebody collects it. Otherwise the caller has to.</summary>
     /// <param name="callback">Runs when the piece has left its cell.</param>
@@ -36,23 +34,24 @@ public static class PuzzlePieceFlyer
             return false;
         }
 
+        var stage = PuzzleStage.Of(slot.Object)!;
         if (PuzzleSniperPieceBulletShooter.ShouldShot(slot))
         {
             // It flies nowhere itself, so it counts at once.
-            GetAdvancePieceProgressAction(new PuzzlePieceInfo(slot.Piece))?.Invoke();
-            PuzzleSniperPieceBulletShooter.Shot(ThisRun.Stage, slot, callback, afterLockAction);
+            GetAdvancePieceProgressAction(stage, new PuzzlePieceInfo(slot.Piece))?.Invoke();
+            PuzzleSniperPieceBulletShooter.Shot(stage, slot, callback, afterLockAction);
         }
         else if (GetTargetOneDirectionEraserPiece(slot) is { } eraserPiece)
         {
-            PlayToOneDirectionEraserPiece(slot, eraserPiece, callback, afterLockAction);
+            PlayToOneDirectionEraserPiece(stage, slot, eraserPiece, callback, afterLockAction);
         }
         else if (!ExistGoal(slot) && GetTargetConditionReleaseArea(slot) is { } area)
         {
-            PlayToConditionReleaseArea(slot, area, callback, afterLockAction);
+            PlayToConditionReleaseArea(stage, slot, area, callback, afterLockAction);
         }
         else
         {
-            PlayToGoalPieceProduction(slot, callback, afterLockAction);
+            PlayToGoalPieceProduction(stage, slot, callback, afterLockAction);
         }
 
         return true;
@@ -65,10 +64,11 @@ public static class PuzzlePieceFlyer
     /// <param name="pieceInfo">What the piece counts as.</param>
     public static void PlayToGoalPieceProduction(PuzzlePiece piece, PuzzlePieceInfo pieceInfo)
     {
-        var advanceAction = GetAdvancePieceProgressAction(pieceInfo);
+        var stage = PuzzleStage.Of(piece.Object)!;
+        var advanceAction = GetAdvancePieceProgressAction(stage, pieceInfo);
         if (PuzzlePieceUtility.ShouldFlyGoal(piece.PieceType))
         {
-            GetProduction().Play(piece, GetGoalPosition(pieceInfo), advanceAction);
+            GetProduction(stage).Play(piece, GetGoalPosition(pieceInfo), advanceAction);
         }
         else
         {
@@ -80,77 +80,70 @@ public static class PuzzlePieceFlyer
     public static void PlayPieceProduction(PuzzlePieceType pieceType, Vector2 start, Sprite? sprite)
     {
         var pieceInfo = new PuzzlePieceInfo(pieceType);
-        if (ThisRun.GoalPresenter?.ExistGoal(pieceInfo) ?? false)
+        if (PuzzleStage.InPlay is { GoalPresenter: { } goalPresenter } stage && goalPresenter.ExistGoal(pieceInfo))
         {
-            GetProduction().Play(pieceType, sprite, start, GetGoalPosition(pieceInfo), GetAdvancePieceProgressAction(pieceInfo));
+            GetProduction(stage).Play(pieceType, sprite, start, GetGoalPosition(pieceInfo), GetAdvancePieceProgressAction(stage, pieceInfo));
         }
     }
 
     /// <summary>Paper planes set out from a place in the world.</summary>
-    public static void ShotSniperPieceBullet(Vector2 position, int bulletNum) => PuzzleSniperPieceBulletShooter.Shot(ThisRun.Stage, position, bulletNum);
+    public static void ShotSniperPieceBullet(Vector2 position, int bulletNum) => PuzzleSniperPieceBulletShooter.Shot(PuzzleStage.InPlay!, position, bulletNum);
 
     /// <summary>Brooms come before goals.</summary>
     private static PuzzleOneDirectionEraserPiece? GetTargetOneDirectionEraserPiece(PuzzleSlot slot) => slot.Piece is PuzzleBasicPiece piece
-        ? ThisRun.Stage.OneDirectionEraserPieceSet?.GetTargetPieceIfNeeded(piece.MatchingPieceType)
+        ? PuzzleStage.Of(slot.Object)?.OneDirectionEraserPieceSet?.GetTargetPieceIfNeeded(piece.MatchingPieceType)
         : null;
 
     private static void PlayToOneDirectionEraserPiece(
-        PuzzleSlot slot, PuzzleOneDirectionEraserPiece eraserPiece, Action? callback, Action<PuzzleSlot>? afterLockAction)
+        PuzzleStage stage, PuzzleSlot slot, PuzzleOneDirectionEraserPiece eraserPiece, Action? callback, Action<PuzzleSlot>? afterLockAction)
     {
         eraserPiece.BeginFlyingTarget();
-        var production = PuzzleProductionGenerator.Instance.GetToGoalPieceProduction();
+        var production = PuzzleProductionGenerator.Instance.GetToGoalPieceProduction(stage);
         production.ArrivedParticleType = PuzzleParticleType.ArrivedOneDirectionEraserPieceParticle;
-        production.Play(slot, eraserPiece.Object.Position, eraserPiece.ArrivedTarget, Release(afterLockAction), callback);
+        production.Play(slot, eraserPiece.Object.Position, eraserPiece.ArrivedTarget, Release(stage, afterLockAction), callback);
     }
 
     /// <summary>Fences come last of all.</summary>
     private static PuzzleConditionReleaseArea? GetTargetConditionReleaseArea(PuzzleSlot slot) => slot.Piece is PuzzleBasicPiece piece
-        ? ThisRun.Stage.AreaGimmick.ConditionReleaseAreaSet?.GetArea(piece.MatchingPieceType)
+        ? PuzzleStage.Of(slot.Object)?.AreaGimmick.ConditionReleaseAreaSet?.GetArea(piece.MatchingPieceType)
         : null;
 
     private static void PlayToConditionReleaseArea(
-        PuzzleSlot slot, PuzzleConditionReleaseArea area, Action? callback, Action<PuzzleSlot>? afterLockAction)
+        PuzzleStage stage, PuzzleSlot slot, PuzzleConditionReleaseArea area, Action? callback, Action<PuzzleSlot>? afterLockAction)
     {
         area.IncrementFlyingPieceNum();
-        var production = PuzzleProductionGenerator.Instance.GetToGoalPieceProduction();
+        var production = PuzzleProductionGenerator.Instance.GetToGoalPieceProduction(stage);
         production.ArrivedParticleType = PuzzleParticleType.ArrivedConditionReleaseAreParticle;
-        production.Play(slot, area.PieceRendererPosition, area.DecrementTargetNum, Release(afterLockAction), callback);
+        production.Play(slot, area.PieceRendererPosition, area.DecrementTargetNum, Release(stage, afterLockAction), callback);
     }
 
-    private static void PlayToGoalPieceProduction(PuzzleSlot slot, Action? callback, Action<PuzzleSlot>? afterLockAction)
+    private static void PlayToGoalPieceProduction(PuzzleStage stage, PuzzleSlot slot, Action? callback, Action<PuzzleSlot>? afterLockAction)
     {
         var pieceInfo = new PuzzlePieceInfo(slot.Piece);
-        var advanceAction = GetAdvancePieceProgressAction(pieceInfo);
+        var advanceAction = GetAdvancePieceProgressAction(stage, pieceInfo);
         if (PuzzlePieceUtility.ShouldFlyGoal(pieceInfo.PieceType))
         {
-            GetProduction().Play(slot, GetGoalPosition(pieceInfo), advanceAction, Release(afterLockAction), callback);
+            GetProduction(stage).Play(slot, GetGoalPosition(pieceInfo), advanceAction, Release(stage, afterLockAction), callback);
             return;
         }
 
         advanceAction?.Invoke();
-        ThisRun.Stage.ReleasePiece(slot, afterLockAction, false);
+        stage.ReleasePiece(slot, afterLockAction, false);
         callback?.Invoke();
     }
 
-    private static Action<PuzzleSlot> Release(Action<PuzzleSlot>? afterLockAction) => slot =>
+    private static Action<PuzzleSlot> Release(PuzzleStage stage, Action<PuzzleSlot>? afterLockAction) => slot =>
     {
-        ThisRun.Stage.ReleasePiece(slot, afterLockAction, false);
-        ThisRun.Stage.StartFallingPieceDecision();
+        stage.ReleasePiece(slot, afterLockAction, false);
+        stage.StartFallingPieceDecision();
     };
 
-    private static ToGoalPieceProduction GetProduction()
+    private static ToGoalPieceProduction GetProduction(PuzzleStage stage)
     {
-        var production = PuzzleProductionGenerator.Instance.GetToGoalPieceProduction();
+        var production = PuzzleProductionGenerator.Instance.GetToGoalPieceProduction(stage);
         production.ArrivedParticleType = PuzzleParticleType.ArrivedGoalUIParticle;
         return production;
     }
 
     private static Vector2 GetGoalPosition(PuzzlePieceInfo pieceInfo) => PuzzleProductionGenerator.Instance.GetPieceUIPosition(pieceInfo);
-
-    private sealed class RunValues
-    {
-        public PuzzleStage Stage { get; set; } = null!;
-
-        public PuzzleGoalPresenter? GoalPresenter { get; set; }
-    }
 }

@@ -109,9 +109,11 @@ public sealed partial class PuzzleProductionGenerator : ReuseBehaviourGenerator<
     public void PlayRankingEventScoreProduction(Sprite? icon, int num, Vector2 position) =>
         _rankingEventScoreProductionPool.Get<PuzzleRankingEventScoreProduction>()!.Play(icon, num, position);
 
-    public ToGoalPieceProduction GetToGoalPieceProduction() => _toGoalPieceProductionPool.Get<ToGoalPieceProduction>()!;
+    /// <param name="stage">The board that waits for it to arrive.</param>
+    public ToGoalPieceProduction GetToGoalPieceProduction(PuzzleStage? stage = null) => Get<ToGoalPieceProduction>(_toGoalPieceProductionPool, stage);
 
-    public ToGoalGimmickProduction GetToGoalGimmickProduction() => _toGoalGimmickProductionPool.Get<ToGoalGimmickProduction>()!;
+    /// <inheritdoc cref="GetToGoalPieceProduction"/>
+    public ToGoalGimmickProduction GetToGoalGimmickProduction(PuzzleStage? stage = null) => Get<ToGoalGimmickProduction>(_toGoalGimmickProductionPool, stage);
 
     public PuzzleSniperPieceBullet GetSniperPieceBullet()
     {
@@ -122,32 +124,43 @@ public sealed partial class PuzzleProductionGenerator : ReuseBehaviourGenerator<
     public PuzzleOneDirectionEraserPiecePlayer GetPuzzleOneDirectionEraserPiecePlayer() =>
         _oneDirectionEraserPiecePlayerPool.Get<PuzzleOneDirectionEraserPiecePlayer>()!;
 
-    public PuzzleBasicPieceProductionProduction GetBasicPieceProductionProduction()
+    /// <inheritdoc cref="GetToGoalPieceProduction"/>
+    public PuzzleBasicPieceProductionProduction GetBasicPieceProductionProduction(PuzzleStage? stage = null)
     {
         _basicPieceProductionProductionPool ??=
             CreatePool("BasicPieceProductionProductionPool", PRODUCTION_PATH + "PuzzleBasicPieceProductionProduction");
-        return _basicPieceProductionProductionPool.Get<PuzzleBasicPieceProductionProduction>()!;
+        return Get<PuzzleBasicPieceProductionProduction>(_basicPieceProductionProductionPool, stage);
     }
 
-    /// <summary>How many pieces and gimmicks are on their way; the board is not at rest until they have arrived.</summary>
-    public int GetUsingToGoalGimmickProductionNum() =>
-        _toGoalPieceProductionPool.UsingList.Count + _toGoalGimmickProductionPool.UsingList.Count
-        + (_basicPieceProductionProductionPool?.UsingList.Count ?? 0);
+    /// <summary>How many pieces and gimmicks of a board are on their way; it is not at rest until they have arrived.</summary>
+    public int GetUsingToGoalGimmickProductionNum(PuzzleStage? stage = null) =>
+        Count(_toGoalPieceProductionPool, stage) + Count(_toGoalGimmickProductionPool, stage) + Count(_basicPieceProductionProductionPool, stage);
 
-    public int GetUsingToGoalPieceProductionNum(PuzzlePieceType pieceType)
-    {
-        var count = 0;
-        foreach (var production in _toGoalPieceProductionPool.UsingList)
-        {
-            count += ((ToGoalPieceProduction)production).PieceType == pieceType ? 1 : 0;
-        }
-
-        return count;
-    }
+    public int GetUsingToGoalPieceProductionNum(PuzzlePieceType pieceType, PuzzleStage? stage = null) => _toGoalPieceProductionPool.UsingList
+        .Count(production => production is ToGoalPieceProduction flight && flight.Stage == stage && flight.PieceType == pieceType);
 
     public Vector2 GetGoalUIPosition(PuzzleGoalType goalType) => _goalProgressView?.GetUIPosition(goalType) ?? Vector2.Zero;
 
     public Vector2 GetPieceUIPosition(PuzzlePieceInfo pieceInfo) => _goalProgressView?.GetPieceUIPosition(pieceInfo) ?? Vector2.Zero;
+
+    private static T Get<T>(ReuseBehaviourPool pool, PuzzleStage? stage)
+        where T : ToGoalProduction
+    {
+        var production = pool.Get<T>()!;
+        production.Stage = stage;
+        return production;
+    }
+
+    private static int Count(ReuseBehaviourPool? pool, PuzzleStage? stage)
+    {
+        var (count, flights) = (0, pool?.UsingList);
+        for (var i = 0; i < flights?.Count; i++)
+        {
+            count += ((ToGoalProduction)flights[i]).Stage == stage ? 1 : 0;
+        }
+
+        return count;
+    }
 
     private void PlaySEIfNeeded(PuzzleParticleType particleType)
     {

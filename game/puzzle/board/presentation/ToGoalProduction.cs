@@ -12,6 +12,9 @@ public class ToGoalProduction : ReuseBehaviour
     private SceneObject? _particleOfFlyingParent;
     private FlyingObjectInfo? _flyingInfo;
 
+    /// <summary>The board that does not rest before it has arrived.</summary>
+    public PuzzleStage? Stage { get; set; }
+
     public bool IsFlying => _flyingInfo is not null;
 
     public override void Init(Action<ReuseBehaviour> releaseAction)

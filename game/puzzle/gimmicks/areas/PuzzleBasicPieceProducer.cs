@@ -13,6 +13,8 @@ public sealed class PuzzleBasicPieceProducer : SingletonBehaviour<PuzzleBasicPie
     private PuzzleStage _stage = null!;
     private PuzzleGoalPresenter _goalPresenter = null!;
 
+    public static PuzzleBasicPieceProducer Of(PuzzleStage stage) => stage.Object.Get<PuzzleBasicPieceProducer>()!;
+
     /// <summary>The cells in which a plain piece lies still.</summary>
     public static List<PuzzleSlot> GetFreeSlotList(PuzzleSlotSet slotSet) =>
         slotSet.GetSlotList(PuzzlePieceType.BasicPiece).FindAll(static slot => slot.CanTouch);
@@ -104,7 +106,7 @@ public sealed class PuzzleBasicPieceProducer : SingletonBehaviour<PuzzleBasicPie
         foreach (var target in targets)
         {
             var to = target.Object.Position;
-            PuzzleProductionGenerator.Instance.GetBasicPieceProductionProduction().Play(from, to, arg, () =>
+            PuzzleProductionGenerator.Instance.GetBasicPieceProductionProduction(_stage).Play(from, to, arg, () =>
             {
                 if (TakeBack(target, PuzzleSlotLockType.BasicPieceProduction))
                 {

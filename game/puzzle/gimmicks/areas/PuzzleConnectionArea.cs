@@ -73,7 +73,7 @@ public sealed class PuzzleConnectionArea : PuzzleDamageableArea
         if (!IsActive)
         {
             var generator = PuzzleProductionGenerator.Instance;
-            generator.GetToGoalGimmickProduction()
+            generator.GetToGoalGimmickProduction(_stage)
                 .Play(renderer.Object.Position, generator.GetGoalUIPosition(PuzzleGoalType.ConnectionArea), renderer.Sprite, Delete);
         }
     }

@@ -70,7 +70,7 @@ public sealed class PuzzleSealedPieceProductionArea : PuzzleDamageableArea, IPro
         {
             _isProducing = true;
             _currentEnduranceValue--;
-            PuzzleBasicPieceProducer.Instance.PieceProduceAtRandom(Object.Position, this);
+            PuzzleBasicPieceProducer.Of(_stage).PieceProduceAtRandom(Object.Position, this);
         }
     }
 

@@ -62,7 +62,7 @@ public sealed class PuzzleTransparentCoverProductionArea : PuzzleDamageableArea,
         if (!_isProducing)
         {
             _isProducing = true;
-            PuzzleBasicPieceProducer.Instance.PieceProduceAtRandom(Object.Position, this);
+            PuzzleBasicPieceProducer.Of(_stage).PieceProduceAtRandom(Object.Position, this);
         }
     }
 }

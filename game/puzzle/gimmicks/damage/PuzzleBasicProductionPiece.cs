@@ -61,7 +61,7 @@ public sealed class PuzzleBasicProductionPiece : PuzzleDamageablePiece
         (_stateNo, _isProducing) = (0, true);
         var isThrowing = false;
 
-        PuzzleBasicPieceProducer.Instance.ProduceAtRandom(Object.Position, COLOR_TYPE, ProductionNum, Throw);
+        PuzzleBasicPieceProducer.Of(PuzzleStage.Of(Object)!).ProduceAtRandom(Object.Position, COLOR_TYPE, ProductionNum, Throw);
         if (!isThrowing)
         {
             // It waits for three cells, and the board must go on or they would never come.

@@ -7,11 +7,14 @@ public sealed class PuzzleIncreaseActionCountPiece : PuzzleDamageablePiece
 
     private int _increaseActionCount;
 
-    /// <summary>Gives the player moves. Whoever counts them sets it.</summary>
+    /// <summary>The board on which it was hit. It has left that when it gives its moves.</summary>
+    private PuzzleStage? _stage;
+
+    /// <summary>That of the board in play.</summary>
     public static Action<int>? IncrementActionCountLimitAction
     {
-        get => RunState.Of<State>().IncrementAction;
-        set => RunState.Of<State>().IncrementAction = value;
+        get => PuzzleStage.InPlay?.IncrementActionCountLimitAction;
+        set => PuzzleStage.InPlay?.IncrementActionCountLimitAction = value;
     }
 
     protected override bool _shouldDeleteAtMatch => true;
@@ -31,9 +34,15 @@ public sealed class PuzzleIncreaseActionCountPiece : PuzzleDamageablePiece
         _increaseActionCountRenderer.ChangeSortingOrder(_spriteRenderer.SortingOrder);
     }
 
+    protected override void OnDamage(int damage, bool shouldPlayParticle, bool isReceivedExplosion, bool isAllPieceEraser, Action? callback)
+    {
+        _stage = PuzzleStage.Of(Object);
+        base.OnDamage(damage, shouldPlayParticle, isReceivedExplosion, isAllPieceEraser, callback);
+    }
+
     protected override void OnDelete()
     {
-        IncrementActionCountLimitAction?.Invoke(_increaseActionCount);
+        _stage?.IncrementActionCountLimitAction?.Invoke(_increaseActionCount);
         base.OnDelete();
     }
 
@@ -41,10 +50,5 @@ public sealed class PuzzleIncreaseActionCountPiece : PuzzleDamageablePiece
     {
         base.ChangeAlpha(alpha);
         _increaseActionCountRenderer.ChangeColor(Color.White.WithAlpha(alpha));
-    }
-
-    private sealed class State
-    {
-        public Action<int>? IncrementAction { get; set; }
     }
 }

@@ -1,6 +1,6 @@
 namespace Brindlecourt;
 
-/// <summary>Sends off paper planes, each of which hits one cell, and knows which of them are still in the air.</summary>
+/// <summary>Sends off paper planes, each of which hits one cell. What names no board speaks of the one in play.</summary>
 public static class PuzzleSniperPieceBulletShooter
 {
     public const int BULLET_NUM = 3;
@@ -8,19 +8,17 @@ public static class PuzzleSniperPieceBulletShooter
     private const string SETTING_PATH = "ScriptableObject/Puzzle/";
 
     /// <summary>Also those that wait for their sniper's animation.</summary>
-    public static IReadOnlyList<PuzzleSniperPieceBullet> FlyingBulletList => Bullets;
+    public static IReadOnlyList<PuzzleSniperPieceBullet> FlyingBulletList => PuzzleStage.InPlay is { } stage ? BulletsOf(stage) : [];
 
-    public static bool IsFlying => Bullets.Count > 0;
+    public static bool IsFlying => FlyingBulletList.Count > 0;
 
-    private static List<PuzzleSniperPieceBullet> Bullets => RunState.Of<State>().Bullets;
-
-    /// <summary>Forgets the planes of a board that has gone.</summary>
-    public static void OnInitializePlayer() => Bullets.Clear();
+    /// <summary>Forgets the planes in the air. A new board begins without any.</summary>
+    public static void OnInitializePlayer() => PuzzleStage.InPlay?.GetActivity<Flights>().Bullets.Clear();
 
     /// <summary>Whether the cell's piece shoots when it leaves the board.</summary>
     public static bool ShouldShot(PuzzleSlot slot) => slot.Piece is PuzzleSniperPiece or PuzzleDurabilitySniperPiece;
 
-    public static bool IsTargetSlot(PuzzleSlot slot) => Bullets.Exists(bullet => bullet.TargetSlot == slot);
+    public static bool IsTargetSlot(PuzzleSlot slot) => PuzzleStage.Of(slot.Object) is { } stage && BulletsOf(stage).Exists(bullet => bullet.TargetSlot == slot);
 
     /// <summary>The cell's sniper leaves the board and shoots.</summary>
     /// <param name="callback">Runs when it has gone.</param>
@@ -59,20 +57,23 @@ public static class PuzzleSniperPieceBulletShooter
         Shot(Prepare(stage, position, bulletNum, targets, GetColorAtRandom), position);
     }
 
+    private static List<PuzzleSniperPieceBullet> BulletsOf(PuzzleStage stage) => stage.GetActivity<Flights>().Bullets;
+
     private static MatchingPuzzlePieceType GetColorAtRandom() => EnumUtility.GetAllInList<MatchingPuzzlePieceType>().GetAtRandom();
 
     private static List<PuzzleSniperPieceBullet> Prepare(
         PuzzleStage stage, Vector2 position, int bulletNum, List<PuzzleSlot> targets, Func<MatchingPuzzlePieceType> getColor)
     {
         var bullets = new List<PuzzleSniperPieceBullet>();
+        var flying = BulletsOf(stage);
         for (var i = 0; i < bulletNum; i++)
         {
             var isBlankShot = i >= targets.Count;
             var target = isBlankShot ? PuzzleSniperTargetChooser.GetBlankShotTarget(stage) : targets[i];
             var bullet = PuzzleProductionGenerator.Instance.GetSniperPieceBullet();
-            bullet.Prepare(stage, position, getColor(), target, static arrived => Bullets.Remove(arrived), isBlankShot);
+            bullet.Prepare(stage, position, getColor(), target, arrived => flying.Remove(arrived), isBlankShot);
             bullets.Add(bullet);
-            Bullets.Add(bullet);
+            flying.Add(bullet);
         }
 
         return bullets;
@@ -84,8 +85,10 @@ public static class PuzzleSniperPieceBulletShooter
         bullets.ForEach(static bullet => bullet.Shot());
     }
 
-    private sealed class State
+    private sealed class Flights : IPuzzleStageActivity
     {
         public List<PuzzleSniperPieceBullet> Bullets { get; } = [];
+
+        public bool IsPlaying => Bullets.Count > 0;
     }
 }

@@ -1,35 +1,36 @@
 namespace Brindlecourt;
 
-/// <summary>Sets off bombs and whatever explodes like one, and knows what is still exploding.</summary>
+/// <summary>Sets off the bombs of a board and whatever explodes like one. What names no board speaks of the one in play.</summary>
 public static class PuzzleBombPlayer
 {
     /// <summary>A bomb begins to explode: where, and of which size.</summary>
     public static event Action<Vector2, PuzzleBombType>? Played
     {
-        add => ThisRun.Played += value;
-        remove => ThisRun.Played -= value;
+        add => InPlay?.Played += value;
+        remove => InPlay?.Played -= value;
     }
 
-    public static bool IsPlaying => ThisRun.BlastList.Count > 0;
+    public static bool IsPlaying => InPlay is { IsPlaying: true };
 
-    private static RunValues ThisRun => RunState.Of<RunValues>();
+    private static Explosions? InPlay => PuzzleStage.InPlay?.GetActivity<Explosions>();
 
-    /// <summary>A new scene knows nothing of the explosions of the last one.</summary>
+    /// <summary>Forgets what is exploding. A new board begins without any.</summary>
     public static void OnInitializePlayer()
     {
-        ThisRun.BlastList.Clear();
-        ThisRun.ExplodingBombList.Clear();
+        InPlay?.BlastList.Clear();
+        InPlay?.BombList.Clear();
     }
 
     /// <param name="comboCounter">That of the explosion that set it off; none for the first bomb of a chain.</param>
     public static void PlayBomb(PuzzleStage stage, PuzzleSlot bombSlot, PuzzleBombComboCounter? comboCounter)
     {
         var bomb = (PuzzleBomb)bombSlot.Piece!;
-        ThisRun.Played?.Invoke(bombSlot.Object.Position, bomb.BombType);
+        var explosions = stage.GetActivity<Explosions>();
+        explosions.Played?.Invoke(bombSlot.Object.Position, bomb.BombType);
 
         AddBlast(stage, isAllPieceEraser: false).Play(bombSlot, comboCounter ?? new PuzzleBombComboCounter(stage));
         bombSlot.Lock(PuzzleSlotLockType.ExplodeAnimation);
-        ThisRun.ExplodingBombList.Add(bomb);
+        explosions.BombList.Add(bomb);
         bomb.PlayExplodeAnimation(bombSlot, slot => FinishExplodeAnimation(stage, slot, bomb));
         (bombSlot as IReceiveActionTrigger)?.OnTriggerGimmick();
     }
@@ -41,22 +42,21 @@ public static class PuzzleBombPlayer
     /// <summary>Brings everything that explodes now to its end at once.</summary>
     public static void Skip()
     {
-        ThisRun.ExplodingBombList.ToList().ForEach(static bomb => bomb.FinishExplodeAnimation());
-        ThisRun.BlastList.ToList().ForEach(static blast => blast.Skip());
+        InPlay?.BombList.ToList().ForEach(static bomb => bomb.FinishExplodeAnimation());
+        InPlay?.BlastList.ToList().ForEach(static blast => blast.Skip());
     }
 
     private static PuzzleBlast AddBlast(PuzzleStage stage, bool isAllPieceEraser)
     {
-        var blast = new PuzzleBlast(stage, FinishBlast, isAllPieceEraser);
-        ThisRun.BlastList.Add(blast);
+        var blastList = stage.GetActivity<Explosions>().BlastList;
+        var blast = new PuzzleBlast(stage, finished => blastList.Remove(finished), isAllPieceEraser);
+        blastList.Add(blast);
         return blast;
     }
 
-    private static void FinishBlast(PuzzleBlast blast) => ThisRun.BlastList.Remove(blast);
-
     private static void FinishExplodeAnimation(PuzzleStage stage, PuzzleSlot slot, PuzzleBomb bomb)
     {
-        ThisRun.ExplodingBombList.Remove(bomb);
+        stage.GetActivity<Explosions>().BombList.Remove(bomb);
         if (slot.Piece == bomb)
         {
             slot.UnlockFrom(PuzzleSlotLockType.ExplodeAnimation);
@@ -65,12 +65,14 @@ public static class PuzzleBombPlayer
         }
     }
 
-    private sealed class RunValues
+    private sealed class Explosions : IPuzzleStageActivity
     {
         public List<PuzzleBlast> BlastList { get; } = [];
 
-        public List<PuzzleBomb> ExplodingBombList { get; } = [];
+        public List<PuzzleBomb> BombList { get; } = [];
 
         public Action<Vector2, PuzzleBombType>? Played { get; set; }
+
+        public bool IsPlaying => BlastList.Count > 0;
     }
 }

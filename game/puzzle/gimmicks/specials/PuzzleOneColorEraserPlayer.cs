@@ -91,10 +91,10 @@ public sealed class PuzzleOneColorEraserPlayer(PuzzleStage stage, List<PuzzleSlo
     private void BeginDisappearance()
     {
         var position = oneColorEraserSlot.Object.Position;
-        AffectedToAdjacentMatchProcessor.BeginDeleteByOneColorEraser();
+        AffectedToAdjacentMatchProcessor.BeginDeleteByOneColorEraser(stage);
         SEManager.Instance?.Play(INVOKE_SE);
         PuzzleProductionGenerator.Instance.PlayParticle(PuzzleParticleType.InvokeOneColorEraserParticle, position);
-        AffectedToAdjacentMatchProcessor.OnDeleteOneColorEraser(oneColorEraserSlot, targetSlotList[0]);
+        AffectedToAdjacentMatchProcessor.OnDeleteOneColorEraser(stage, oneColorEraserSlot, targetSlotList[0]);
         DeleteOneColorEraser();
 
         // The extra callback keeps the set open until every piece has begun, for some may be done at once.
@@ -143,7 +143,7 @@ public sealed class PuzzleOneColorEraserPlayer(PuzzleStage stage, List<PuzzleSlo
 
     private void VanishPiece(PuzzleSlot slot, Action callback)
     {
-        AffectedToAdjacentMatchProcessor.OnDeleteByOneColorEraser(slot);
+        AffectedToAdjacentMatchProcessor.OnDeleteByOneColorEraser(stage, slot);
         stage.DamageFloor(slot.Position, 1);
         var targetPiece = PuzzleSlotUtility.GetOneColorEraserTargetPieceIfNeeded(slot)!;
         if (targetPiece == slot.Piece)

@@ -1,31 +1,31 @@
 namespace Brindlecourt;
 
-/// <summary>Starts the one-colour erasers and knows which are still at work.</summary>
+/// <summary>Starts the one-colour erasers of a board. What names no board speaks of the one in play.</summary>
 public static class PuzzleOneColorEraserPlayerCreator
 {
     /// <summary>An eraser is through; where it was.</summary>
     public static event Action<Vector2>? Played
     {
-        add => ThisRun.Played += value;
-        remove => ThisRun.Played -= value;
+        add => InPlay?.Played += value;
+        remove => InPlay?.Played -= value;
     }
 
     /// <summary>An eraser has sent a piece off to whoever collects it: from which cell, and what it was.</summary>
     public static event Action<Vector2Int, PuzzlePieceInfo>? DeletedPiece
     {
-        add => ThisRun.DeletedPiece += value;
-        remove => ThisRun.DeletedPiece -= value;
+        add => InPlay?.DeletedPiece += value;
+        remove => InPlay?.DeletedPiece -= value;
     }
 
-    public static bool IsPlaying => ThisRun.PlayerList.Count > 0 || ThisRun.DoublePlayer is { IsPlaying: true };
+    public static bool IsPlaying => InPlay is { IsPlaying: true };
 
-    private static RunValues ThisRun => RunState.Of<RunValues>();
+    private static Erasers? InPlay => PuzzleStage.InPlay?.GetActivity<Erasers>();
 
-    /// <summary>A new scene knows nothing of the erasers of the last one.</summary>
+    /// <summary>Forgets the erasers at work. A new board begins without any.</summary>
     public static void OnInitializePlayer()
     {
-        ThisRun.PlayerList.Clear();
-        ThisRun.DoublePlayer = null;
+        InPlay?.PlayerList.Clear();
+        InPlay?.DoublePlayer = null;
     }
 
     /// <summary>Removes some colour that there is. Without any, the eraser stays.</summary>
@@ -59,33 +59,33 @@ public static class PuzzleOneColorEraserPlayerCreator
             return;
         }
 
+        var erasers = stage.GetActivity<Erasers>();
         var player = new PuzzleOneColorEraserPlayer(stage, targetSlotList, oneColorEraserSlot);
-        player.DeletedPiece += static (position, pieceInfo) => ThisRun.DeletedPiece?.Invoke(position, pieceInfo);
-        ThisRun.PlayerList.Add(player);
-        player.Begin(Finish);
+        player.DeletedPiece += (position, pieceInfo) => erasers.DeletedPiece?.Invoke(position, pieceInfo);
+        erasers.PlayerList.Add(player);
+        player.Begin((finished, position) =>
+        {
+            erasers.PlayerList.Remove(finished);
+            erasers.Played?.Invoke(position);
+        });
     }
 
     /// <summary>Two erasers together clear the whole board.</summary>
     public static void PlayDoubleOneColorEraser(PuzzleStage stage, PuzzleSlot oneColorEraserSlot1, PuzzleSlot oneColorEraserSlot2)
     {
-        ThisRun.DoublePlayer = new PuzzleOneColorEraserDoublePlayer(stage, oneColorEraserSlot1, oneColorEraserSlot2);
-        ThisRun.DoublePlayer.Begin();
+        var player = new PuzzleOneColorEraserDoublePlayer(stage, oneColorEraserSlot1, oneColorEraserSlot2);
+        stage.GetActivity<Erasers>().DoublePlayer = player;
+        player.Begin();
     }
 
     /// <summary>Stops the one-colour erasers where they are.</summary>
     public static void Skip()
     {
-        ThisRun.PlayerList.ToList().ForEach(static player => player.Skip());
-        ThisRun.PlayerList.Clear();
+        InPlay?.PlayerList.ToList().ForEach(static player => player.Skip());
+        InPlay?.PlayerList.Clear();
     }
 
-    private static void Finish(PuzzleOneColorEraserPlayer player, Vector2 oneColorEraserSlotPosition)
-    {
-        ThisRun.PlayerList.Remove(player);
-        ThisRun.Played?.Invoke(oneColorEraserSlotPosition);
-    }
-
-    private sealed class RunValues
+    private sealed class Erasers : IPuzzleStageActivity
     {
         public List<PuzzleOneColorEraserPlayer> PlayerList { get; } = [];
 
@@ -94,5 +94,7 @@ public static class PuzzleOneColorEraserPlayerCreator
         public Action<Vector2>? Played { get; set; }
 
         public Action<Vector2Int, PuzzlePieceInfo>? DeletedPiece { get; set; }
+
+        public bool IsPlaying => PlayerList.Count > 0 || DoublePlayer is { IsPlaying: true };
     }
 }

@@ -173,7 +173,7 @@ public sealed class PuzzleSpecialGimmickAutoExplosioner : Behaviour
 
     private bool IsAnythingMoving()
     {
-        var isMoving = PuzzleProductionGenerator.Instance.GetUsingToGoalGimmickProductionNum() > 0;
+        var isMoving = PuzzleProductionGenerator.Instance.GetUsingToGoalGimmickProductionNum(_stage) > 0;
         _stage.SlotSet.ExecuteActionInAllSlot(slot => isMoving |=
             slot != null && !slot.CanTouch && !PuzzleSlotUtility.IsSemiPermanentLock(slot)
             && !slot.IsLockedFor(PuzzleSlotLockType.WaitAutoPlayOneColorEraser));

@@ -111,7 +111,6 @@ public sealed partial class PuzzlePresenter : ScenePresenter
     protected override IEnumerator StartScene()
     {
         IsGiveUp = false;
-        ForgetExplosions();
         PuzzleModeHandlerLocator.Register(CreateModeHandler());
         SetState(State.Playing);
         Handler.OnStart();
@@ -152,7 +151,6 @@ public sealed partial class PuzzlePresenter : ScenePresenter
     protected override void OnDestroyed()
     {
         PuzzleModeHandlerLocator.UnRegister();
-        ForgetExplosions();
         CurrentState = State.Playing;
     }
 
@@ -169,13 +167,6 @@ public sealed partial class PuzzlePresenter : ScenePresenter
         {
             puzzleData.ResetPlayingFlag();
         }
-    }
-
-    private static void ForgetExplosions()
-    {
-        PuzzleBombPlayer.OnInitializePlayer();
-        PuzzleSniperPieceBulletShooter.OnInitializePlayer();
-        PuzzleOneColorEraserPlayerCreator.OnInitializePlayer();
     }
 
     private IPuzzleModeHandler CreateModeHandler() =>
