@@ -9,15 +9,14 @@ namespace Brindlecourt.Bench;
 /// </summary>
 internal sealed class BareWindow : Game
 {
-    /// <param name="divisor">1 for the size at which the game is played.</param>
-    public BareWindow(int divisor = 4)
+    public BareWindow(int width = (int)Engine.Screen.DesignWidth / 4, int height = (int)Engine.Screen.DesignHeight / 4)
     {
         _ = new GraphicsDeviceManager(this)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
             PreferredDepthStencilFormat = DepthFormat.Depth24Stencil8,
-            PreferredBackBufferWidth = (int)Engine.Screen.DesignWidth / divisor,
-            PreferredBackBufferHeight = (int)Engine.Screen.DesignHeight / divisor,
+            PreferredBackBufferWidth = width,
+            PreferredBackBufferHeight = height,
             SynchronizeWithVerticalRetrace = false,
         };
     }

@@ -25,7 +25,7 @@ internal static class Memory
 
     public static IEnumerable<Result> Measure(double bareMegabytes)
     {
-        using var game = new Session(Tour.UsualDay, isWindowWhole: true);
+        using var game = new Session(Tour.UsualDay, window: ((int)Screen.DesignWidth, (int)Screen.DesignHeight));
         Session.SkipTo(MasterDataAccessor.StoryConditionMaster.InfoList[^1].StoryKey);
         game.Do("wait TapToStart", "wait 1");
         yield return Note("at the title");

@@ -19,6 +19,7 @@ if (args is [InChild, .. var words])
     {
         ["knock", ..] => KnockToHome.Measure(),
         ["boards", ..] => Boards.Measure(),
+        ["pixels", ..] => Pixels.Measure(),
         ["bare", ..] => Memory.MeasureBareWindow(),
         ["memory", var bare, ..] => Memory.Measure(double.Parse(bare, CultureInfo.InvariantCulture)),
         _ => new Tour().Measure(words[0]),
@@ -31,7 +32,7 @@ if (args is [InChild, .. var words])
     return 0;
 }
 
-string[] known = ["start", "knock", "boards", .. Tour.Names, "memory"];
+string[] known = ["start", "knock", "boards", "pixels", .. Tour.Names, "memory"];
 string[] asked = [.. args.Except([Details.Option])];
 if (asked.Except(known).Any())
 {

@@ -26,18 +26,19 @@ internal sealed class Session : IPhotoLab, IDisposable
     private FrameCost _photographing;
 
     /// <param name="day">On the server's clock, which decides what events run.</param>
-    /// <param name="isWindowWhole">Otherwise the window shows only a corner of the screen, which is filled sooner.</param>
-    public Session(string day, bool isWindowWhole = false)
+    /// <param name="window">Its size. Without one, the window shows only a corner of the usual screen, which is filled sooner.</param>
+    public Session(string day, (int Width, int Height)? window = null)
     {
         Environment.SetEnvironmentVariable(ServerClock.Variable, day);
         Launch.TryPrepare(out _server);
         _world = new World { HasSoundDevice = true };
-        _isWindowWhole = isWindowWhole;
-        _window = isWindowWhole ? new BareWindow(divisor: 1) : new BareWindow();
+        _isWindowWhole = window.HasValue;
+        var (width, height) = window ?? ((int)Screen.DesignWidth, (int)Screen.DesignHeight);
+        _window = _isWindowWhole ? new BareWindow(width, height) : new BareWindow();
         _window.RunOneFrame();
         _renderer = new Renderer(_window.GraphicsDevice);
         Photo.Lab = this;
-        Screen.Resize((int)Screen.DesignWidth, (int)Screen.DesignHeight);
+        Screen.ResizeWindow(width, height);
         Chance.Seed(1);
         Launch.Begin();
     }
@@ -113,7 +114,7 @@ internal sealed class Session : IPhotoLab, IDisposable
         var cost = FrameCost.Now - start - _photographing;
         if (!IsInRealTime && Time.Frame % FramesForEachPicture == 0)
         {
-            _renderer.Show(list, Screen.Width, Screen.Height, new(0, 0, Screen.Width, Screen.Height));
+            Show(list);
             cost = cost with { Bytes = (FrameCost.Now - start).Bytes };
         }
 
@@ -126,6 +127,21 @@ internal sealed class Session : IPhotoLab, IDisposable
         // As the sound device does on its own thread.
         _world.Mixer.Advance(FrameSeconds);
         FrameEnded?.Invoke(cost);
+    }
+
+    /// <summary>How long the window takes to fill its pixels with what it shows now, on average.</summary>
+    public TimeSpan MeasureFilling(int pictures)
+    {
+        var list = _world.Draw();
+        _renderer.PrepareWhole(list, Screen.FullWidth);
+        var start = Stopwatch.GetTimestamp();
+        for (var i = 0; i < pictures; i++)
+        {
+            Show(list);
+            _window.GraphicsDevice.Present();
+        }
+
+        return Stopwatch.GetElapsedTime(start) / pictures;
     }
 
     /// <summary>A photograph is drawing too; the textures that it needs are not.</summary>
@@ -145,6 +161,8 @@ internal sealed class Session : IPhotoLab, IDisposable
         _world.Dispose();
         _server?.Dispose();
     }
+
+    private void Show(DrawList list) => _renderer.Show(list, Screen.FullWidth, Screen.Height, new(0, 0, Screen.FullWidth, Screen.Height));
 
     private void Follow(IEnumerator deed)
     {
