@@ -156,9 +156,10 @@ internal sealed class GameLoop : Game
         }
 
         _isCalled = false;
+
+        // Restored while it can be seen, a maximised window would shrink.
         if (_events.IsMinimized)
         {
-            // A maximised window would lose its size by this.
             Sdl.RestoreWindow(Window.Handle);
         }
 
