@@ -12,8 +12,8 @@ internal sealed class StageRefill(PuzzleStageSetting stage)
     /// <summary>By a flowerpot, a cushion, a teapot or a glass stall. What rides a belt makes room again.</summary>
     public bool IsTakenForGood(Vector2Int cell) =>
         stage.TransparentCoverProductionAreaSetting.InfoList.Exists(stall => stall.Position == cell)
-        || stage.SlotSetting.GetSlotInfo(cell) is { RelatedPosition.X: < 0, PieceInfoSet.InfoList: [{ PieceType: PuzzlePieceType.BasicProductionPiece
-            or PuzzlePieceType.BreedingProductionPiece or PuzzlePieceType.SemiPermanentQuotaPiece }, ..] };
+        || (stage.SlotSetting.GetSlotInfo(cell) is { RelatedPosition.X: < 0, PieceInfoSet.InfoList: [var piece, ..] }
+            && PuzzlePieceKind.Of(piece.PieceType).Motion == PuzzlePieceMotion.StaysForGood);
 
     /// <summary>Cells that stay empty for good once they are cleared.</summary>
     public List<Vector2Int> FindDryCells()

@@ -1,5 +1,3 @@
-using static Brindlecourt.PuzzlePieceType;
-
 namespace Brindlecourt;
 
 /// <summary>
@@ -9,7 +7,7 @@ namespace Brindlecourt;
 public abstract class PuzzleSniperGimmickTargetSetting
 {
     public static readonly IReadOnlyList<PuzzlePieceType> IGNORE_TARGET_PIECE_TYPE_LIST =
-        [SniperPiece, Bomb, OneColorEraser, BreedingProductionPiece, FallingQuotaPiece, OneDirectionEraserPiece];
+        [.. PuzzlePieceKind.All.Where(static kind => !kind.IsSniperTarget).Select(static kind => kind.Type)];
 
     [FromTemplate] private List<PuzzleSniperPieceTargetSettingInfo> _infoList = [];
 

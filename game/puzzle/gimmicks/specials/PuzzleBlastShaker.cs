@@ -1,5 +1,3 @@
-using static Brindlecourt.PuzzlePieceType;
-
 namespace Brindlecourt;
 
 /// <summary>
@@ -86,8 +84,7 @@ public sealed class PuzzleBlastShaker : Behaviour
         }
     }
 
-    private static bool ShouldSwing(PuzzlePiece piece) =>
-        piece.CanReplace && piece.PieceType is not (InterferenceGoalBasicPiece or HardObstaclePiece or DurabilitySniperPiece);
+    private static bool ShouldSwing(PuzzlePiece piece) => piece.CanReplace && PuzzlePieceKind.Of(piece.PieceType).CanSwing;
 
     /// <param name="share">How much of the time it takes.</param>
     private void PlaySwing(PuzzlePiece piece, PuzzleBlast blast, float share, Action callback)

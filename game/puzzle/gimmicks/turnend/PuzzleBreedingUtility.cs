@@ -1,16 +1,10 @@
-using static Brindlecourt.PuzzlePieceType;
-
 namespace Brindlecourt;
 
 /// <summary>Where pieces and floors that breed can spread to.</summary>
 public static class PuzzleBreedingUtility
 {
     /// <summary>Whether anything that breeds can come to lie over a piece of the kind.</summary>
-    public static bool CanCover(PuzzlePieceType pieceType) =>
-        !PuzzlePieceUtility.IsBlockType(pieceType) && pieceType is not
-        (TogetherDisappearPiece or BreedingProductionPiece or BreedingSourcePiece or WeakQuotaPiece or DurabilityQuotaPiece
-        or BasicProductionPiece or OneDirectionEraserPiece or BlastQuotaPiece or ColorChangePiece or ColorErasePiece
-        or SemiPermanentQuotaPiece or SwitchingQuotaPiece);
+    public static bool CanCover(PuzzlePieceType pieceType) => PuzzlePieceKind.Of(pieceType).CanBreedOver;
 
     /// <summary>A random neighbour that can be bred into and is on the same side of the walls; none when there is no such one.</summary>
     public static PuzzleSlot? GetBreedSlotIfNeeded(

@@ -9,10 +9,7 @@ public static class PuzzleTutorialUtility
     private const string KeyPrefix = "UI_PUZZLE_TUTORIAL_";
 
     private static readonly PuzzlePieceType[] IGNORE_TUTORIAL_PIECE_TYPE_LIST =
-    [
-        PuzzlePieceType.None, PuzzlePieceType.BasicPiece, PuzzlePieceType.RandomMatchingPiece, PuzzlePieceType.Bomb,
-        PuzzlePieceType.OneColorEraser, PuzzlePieceType.WeakPiece, PuzzlePieceType.BreedingFixedPiece,
-    ];
+        [.. PuzzlePieceKind.All.Where(static kind => kind.LessonStageNoLimit == null).Select(static kind => kind.Type)];
 
     private static readonly PuzzlePieceType[] RE_TUTORIAL_PIECE_TYPE_LIST =
         [PuzzlePieceType.BasicProductionPiece, PuzzlePieceType.DurabilityQuotaPiece];
@@ -36,26 +33,7 @@ public static class PuzzleTutorialUtility
     };
 
     /// <summary>The last stage on which the piece is explained.</summary>
-    public static int GetPieceStageNoLimit(PuzzlePieceType pieceType) => pieceType switch
-    {
-        PuzzlePieceType.BreedingPiece => 161,
-        PuzzlePieceType.BreedingProductionPiece => 310,
-        PuzzlePieceType.BreedingSourcePiece => 341,
-        PuzzlePieceType.ObstaclePiece => 26,
-        PuzzlePieceType.IncreaseActionCountPiece => 81,
-        PuzzlePieceType.RisingPiece => 221,
-        PuzzlePieceType.SniperPiece => 236,
-        PuzzlePieceType.FallingQuotaPiece => 11,
-        PuzzlePieceType.SealedPiece => 41,
-        PuzzlePieceType.FixedPiece => 9,
-        PuzzlePieceType.PackingPiece => 10,
-        PuzzlePieceType.ColorPackingPiece => 286,
-        PuzzlePieceType.HardPiece => 101,
-        PuzzlePieceType.WeakQuotaPiece => 95,
-        PuzzlePieceType.DurabilityQuotaPiece => 190,
-        PuzzlePieceType.BasicProductionPiece => 51,
-        _ => int.MaxValue,
-    };
+    public static int GetPieceStageNoLimit(PuzzlePieceType pieceType) => PuzzlePieceKind.Of(pieceType).LessonStageNoLimit ?? int.MaxValue;
 
     public static int GetEtcGimmickStageNoLimit(PuzzleEtcGimmickType gimmickType) =>
         gimmickType == PuzzleEtcGimmickType.HiddenObject ? 5 : int.MaxValue;
