@@ -7,20 +7,38 @@ public sealed class CoinUI : Behaviour
     [FromTemplate] private Button _coinAddButton = null!;
     [FromTemplate] private AssetReference? _seCoin;
 
+    private int _total;
+    private int _awaited;
+
     public event Action? AddButtonClicked;
 
     /// <param name="playSe">Whether the coins clink.</param>
     public void UpdateCoin(int coin, float countUpDuration, bool playSe)
     {
-        _coin.UpdateValue(coin, animate: true, countUpDuration);
+        _total = coin;
+        _coin.UpdateValue(coin - _awaited, animate: true, countUpDuration);
         Clink(playSe);
     }
 
     /// <inheritdoc cref="UpdateCoin(int, float, bool)"/>
     public void UpdateCoin(int coin, bool animate, bool playSe)
     {
-        _coin.UpdateValue(coin, animate);
+        _total = coin;
+        _coin.UpdateValue(coin - _awaited, animate);
         Clink(playSe);
+    }
+
+    /// <summary>These coins are the player's already, but still to be seen flying here. Until <see cref="Arrive"/> they don't count.</summary>
+    public void Await(int coins)
+    {
+        _awaited += coins;
+        _coin.UpdateValue(_total - _awaited, animate: false);
+    }
+
+    public void Arrive(int coins)
+    {
+        _awaited -= coins;
+        UpdateCoin(_total, animate: true, playSe: coins > 0);
     }
 
     protected override void OnCreate()

@@ -1,11 +1,12 @@
 namespace Brindlecourt;
 
-/// <summary>Shows what the player has been given.</summary>
+/// <summary>Shows what the player has been given. Where it comes in a box, it jumps out and flies home.</summary>
 public class RewardDialog : RewardDialogBase
 {
     private const string TemplatePath = "Prefab/Common/RewardDialog";
 
     [FromTemplate] private AssetReference _seReward = null!;
+    [FromTemplate] private RewardFlight? _flight;
 
     public static RewardDialog For(Receipt receipt)
     {
@@ -27,6 +28,19 @@ public class RewardDialog : RewardDialogBase
     public void Show(Receipt receipt)
     {
         ItemContainer.CreateItems(receipt.ItemKeys, receipt.ItemCounts);
+        _flight?.HoldBack(receipt.Coins);
         SEManager.Instance.Play(_seReward);
+    }
+
+    public override void PlayOpenAnimation(Action onFinished)
+    {
+        base.PlayOpenAnimation(onFinished);
+        _flight?.JumpOut();
+    }
+
+    public override void PlayCloseAnimation(Action onFinished)
+    {
+        base.PlayCloseAnimation(onFinished);
+        _flight?.FlyHome();
     }
 }

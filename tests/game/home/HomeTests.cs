@@ -55,6 +55,24 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void Coins_count_in_the_header_when_they_have_flown_there()
+    {
+        using var home = new TestHome();
+        home.Enter();
+        home.Game.World.Run(1);
+        var coins = Wallet.GetValue(CurrencyType.ChargesCoin);
+        var counter = World.Find<CoinUI>()!.Object.Find("Text")!.Get<Label>()!;
+
+        home.Presenter.PushCanvas(RewardDialog.Create(["COIN", "HEART"], [300, 1]));
+        home.Game.World.Run(2);
+        Assert.Equal((coins + 300, $"{coins}"), (Wallet.GetValue(CurrencyType.ChargesCoin), counter.Text));
+
+        home.Game.PressBack();
+        home.Game.World.Run(2);
+        Assert.Equal((null, $"{coins + 300}"), (home.Top, counter.Text));
+    }
+
+    [Fact]
     public void Offers_open_one_after_another_and_each_term_begins_with_its_window()
     {
         using var home = new TestHome();

@@ -50,7 +50,7 @@ internal sealed partial class Traveller
             BookReward(dialog);
         }
 
-        Tap("OkButton", dialog.Object);
+        Tap(dialog is RewardWithTamblinDialog ? "OkButton" : "Outside", dialog.Object);
     }
 
     private void BookReward(RewardDialog dialog)
