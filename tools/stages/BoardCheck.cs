@@ -1,5 +1,3 @@
-using Brindlecourt.Engine;
-
 namespace Brindlecourt.Stages;
 
 /// <summary>Looks for what must never be left over on a board that has come to rest.</summary>

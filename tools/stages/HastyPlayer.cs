@@ -1,5 +1,3 @@
-using Brindlecourt.Engine;
-
 namespace Brindlecourt.Stages;
 
 /// <summary>

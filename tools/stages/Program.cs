@@ -3,19 +3,19 @@ using System.Globalization;
 using System.Text.Json;
 using Brindlecourt;
 using Brindlecourt.Content;
-using Brindlecourt.Engine;
 using Brindlecourt.Stages;
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (Request.Parse(args) is not { } request)
 {
     Console.Error.WriteLine("""
-        usage: stages [STAGE...] [--games N] [--jobs N] [--seed N] [--moves N] [--hasty]
+        usage: stages [STAGE...] [--games N] [--jobs N] [--seed N] [--moves N] [--casual] [--hasty]
 
         Plays stages without a window and tells how often they are cleared. STAGE is a number, the name of a stage in
         default/, or a FILE.stage, which needs no build; without one, all are played.
         There are 100 games of each, and one process plays them.
         With more moves than the stage gives, it also tells how many would have been enough for 9, 8, 5 and 3 of 10 players.
+        The player sees every match. A casual one thinks at every other move only, and else takes any match in between.
         A hasty player does not want to win, but to find out what goes wrong when everything happens at once.
         """);
     return 2;
@@ -70,7 +70,7 @@ List<GameResult> Play(PuzzleStageSetting setting)
     for (var i = 0; i < request.Games; i++)
     {
         Chance.Seed(request.Seed + i);
-        using var game = new StageGame(PuzzleStageSetting.Clone(setting), request.Moves);
+        using var game = new StageGame(PuzzleStageSetting.Clone(setting), request.Moves, request.IsCasual);
         var result = request.IsHasty ? game.PlayHastily() : game.Play();
         results.Add(result.Problem.Length > 0 ? result with { Problem = $"seed {request.Seed + i}: {result.Problem}" } : result);
     }
@@ -88,6 +88,7 @@ List<GameResult> PlayInWorkers(string name)
         var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
         string[] words = [name, "--worker", "--games", $"{games}", "--seed", $"{request.Seed + (i * request.Games)}"];
         words = request.Moves > 0 ? [.. words, "--moves", $"{request.Moves}"] : words;
+        words = request.IsCasual ? [.. words, "--casual"] : words;
         words = request.IsHasty ? [.. words, "--hasty"] : words;
         foreach (var word in Environment.ProcessPath!.EndsWith("dotnet") ? [typeof(StageGame).Assembly.Location, .. words] : words)
         {

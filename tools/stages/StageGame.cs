@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Brindlecourt.Engine;
 
 namespace Brindlecourt.Stages;
 
@@ -30,14 +29,15 @@ public sealed class StageGame : IPuzzleFinishObserver, IDisposable
     private bool _isLost;
 
     /// <param name="moves">How many moves the player has; 0 for as many as the stage gives.</param>
-    public StageGame(PuzzleStageSetting setting, int moves = 0)
+    /// <param name="isCasual">Whether the player thinks at every other move only.</param>
+    public StageGame(PuzzleStageSetting setting, int moves = 0, bool isCasual = false)
     {
         Log.Written += NoteProblem;
         Templates.Make("Prefab/Common/CommonSpriteProvider");
         Templates.Make("Prefab/Puzzle/PuzzleBoardServices");
         RandomMatchingPieceDeterminer.Determine(setting);
         _stage = PuzzleStageCreator.Create(new SceneObject("StageParent"), setting);
-        _player = new StagePlayer(_stage);
+        _player = new StagePlayer(_stage, isCasual);
         _movesLeft = moves > 0 ? moves : setting.ActionCountLimit;
         _stage.DoneSlotAction += _ => _movesLeft--;
         PuzzleIncreaseActionCountPiece.IncrementActionCountLimitAction = count => _movesLeft += count;

@@ -1,5 +1,3 @@
-using Brindlecourt.Engine;
-
 namespace Brindlecourt.Stages;
 
 /// <summary>All stages that come with the game, as the build has packed them.</summary>

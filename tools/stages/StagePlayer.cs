@@ -4,7 +4,8 @@ namespace Brindlecourt.Stages;
 /// Plays like a sensible person: sees every move, but only one move ahead, goes for the goals, and keeps fireworks until they are
 /// worth their move.
 /// </summary>
-internal sealed class StagePlayer(PuzzleStage stage)
+/// <param name="isCasual">Whether it thinks at every other move only, and else takes any match or firework.</param>
+internal sealed class StagePlayer(PuzzleStage stage, bool isCasual = false)
 {
     /// <summary>What a new firework promises, from the smallest.</summary>
     private static readonly float[] BombWorths = [3f, 7f, 10f, 14f];
@@ -17,7 +18,24 @@ internal sealed class StagePlayer(PuzzleStage stage)
     public PuzzleHintInfo? Choose()
     {
         var hint = MoveablePieceChecker.GetHintInfo(stage);
+        if (hint != null && isCasual && Chance.Range(0, 2) == 0 && TakeAny() is { } move)
+        {
+            return move;
+        }
+
         return hint == null ? null : GetMoves().DefaultIfEmpty((Worth: 0f, Move: hint)).MaxBy(static choice => choice.Worth).Move;
+    }
+
+    private PuzzleHintInfo? TakeAny()
+    {
+        var bombs = stage.SlotSet.GetSlotList(PuzzlePieceType.Bomb).FindAll(static slot => slot.CanTouch);
+        if (bombs.Count > 0 && Chance.Range(0, 3) == 0)
+        {
+            return new PuzzleHintInfo(bombs[Chance.Range(0, bombs.Count)].Position);
+        }
+
+        var matches = MoveablePieceChecker.GetMovedAfterResults(stage, stage.SlotSet.GetMatchingPieceInfoSet(true));
+        return matches.Count > 0 ? new PuzzleHintInfo(matches[Chance.Range(0, matches.Count)]) : null;
     }
 
     private IEnumerable<(float Worth, PuzzleHintInfo Move)> GetMoves()
