@@ -64,21 +64,9 @@ public sealed partial class AnalyticsManager
     public void SendUseResourceEvent(string itemId, int itemCount, string timing) =>
         SendUseResourceEvent(ConvertResourceData([itemId], [itemCount]), timing);
 
-    public void SendUseResourceEvent(PuzzleSupportItemTypes supportItem, string timing) => SendUseOfOne(timing, supportItem switch
-    {
-        PuzzleSupportItemTypes.SupportItem1 => "SUPPORT_ITEM_MEDIUM_BOMB",
-        PuzzleSupportItemTypes.SupportItem2 => "SUPPORT_ITEM_ONE_COLOR_ERASER",
-        PuzzleSupportItemTypes.SupportItem3 => "SUPPORT_ITEM_LARGE_BOMB",
-        _ => null,
-    });
+    public void SendUseResourceEvent(PuzzleSupportItemTypes supportItem, string timing) => SendUseOfOne(timing, RewardItem.Find(supportItem)?.Key);
 
-    public void SendUseResourceEvent(PuzzleSubItemType subItem, string timing) => SendUseOfOne(timing, subItem switch
-    {
-        PuzzleSubItemType.EraseOnePiece => "SUB_ITEM_ERASE_ONE_PIECE",
-        PuzzleSubItemType.EraseCrossPieces => "SUB_ITEM_ERASE_CROSS_PIECES",
-        PuzzleSubItemType.SwapPieces => "SUB_ITEM_SWAP_PIECE",
-        _ => null,
-    });
+    public void SendUseResourceEvent(PuzzleSubItemType subItem, string timing) => SendUseOfOne(timing, RewardItem.Find(subItem)?.Key);
 
     public void SendResourceEvent(
         IEnumerable<string?> receivedItemIds,
@@ -104,23 +92,7 @@ public sealed partial class AnalyticsManager
             new("timing", timing),
         ]);
 
-    private static (int Type, int Id) FindResourceCode(string? itemId) => itemId switch
-    {
-        "COIN" => (1, 0),
-        "STAR" => (2, 0),
-        "HEART" => (3, 0),
-        "INFINITE_HEART" => (4, 0),
-        "SUPPORT_ITEM_MEDIUM_BOMB" => (5, 1),
-        "SUPPORT_ITEM_LARGE_BOMB" => (5, 2),
-        "SUPPORT_ITEM_ONE_COLOR_ERASER" => (5, 3),
-        "SUB_ITEM_ERASE_ONE_PIECE" => (6, 1),
-        "SUB_ITEM_ERASE_CROSS_PIECES" => (6, 2),
-        "SUB_ITEM_SWAP_PIECE" => (6, 3),
-        "INFINITE_SUPPORT_ITEM_MEDIUM_BOMB" => (7, 1),
-        "INFINITE_SUPPORT_ITEM_LARGE_BOMB" => (7, 2),
-        "INFINITE_SUPPORT_ITEM_ONE_COLOR_ERASER" => (7, 3),
-        _ => default,
-    };
+    private static (int Type, int Id) FindResourceCode(string? itemId) => RewardItem.Find(itemId)?.ResourceCode ?? default;
 
     private void SendUseOfOne(string timing, string? itemId)
     {

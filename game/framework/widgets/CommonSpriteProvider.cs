@@ -166,21 +166,23 @@ public sealed class CommonSpriteProvider : SingletonBehaviour<CommonSpriteProvid
     };
 
     /// <param name="itemKey">The key of a reward, or of a profile icon.</param>
-    public Sprite? GetRewardSprite(string? itemKey) => itemKey switch
+    public Sprite? GetRewardSprite(string? itemKey) => RewardItem.Find(itemKey) switch
     {
-        "COIN" or "PAID_COIN" => _coinSprite,
-        "STAR" => _starSprite,
-        "HEART" => _heartSprite,
-        "INFINITE_HEART" => _infiniteHeartSprite,
-        "SUPPORT_ITEM_MEDIUM_BOMB" => _supportItem1Sprite,
-        "SUPPORT_ITEM_ONE_COLOR_ERASER" => _supportItem2Sprite,
-        "SUPPORT_ITEM_LARGE_BOMB" => _supportItem3Sprite,
-        "INFINITE_SUPPORT_ITEM_MEDIUM_BOMB" => _infiniteSupportItem1,
-        "INFINITE_SUPPORT_ITEM_ONE_COLOR_ERASER" => _infiniteSupportItem2,
-        "INFINITE_SUPPORT_ITEM_LARGE_BOMB" => _infiniteSupportItem3,
-        "SUB_ITEM_ERASE_ONE_PIECE" => _eraseOnePieceSprite,
-        "SUB_ITEM_ERASE_CROSS_PIECES" => _eraseCrossPiecesSprite,
-        "SUB_ITEM_SWAP_PIECE" => _swapPiecesSprite,
+        { Type: RewardItemType.Coin or RewardItemType.PaidCoin } => _coinSprite,
+        { Type: RewardItemType.Star } => _starSprite,
+        { Type: RewardItemType.Heart } => _heartSprite,
+        { Type: RewardItemType.InfiniteHeart } => _infiniteHeartSprite,
+        { Type: RewardItemType.SupportItem, SupportItem: var item } => GetSupportItemSprite(item),
+        { Type: RewardItemType.InfiniteSupportItem, SupportItem: var item } => GetInfiniteSupportItemSprite(item),
+        { SubItem: { } item } => GetSubItemSprite(item),
         _ => RewardUtility.IsProfileIcon(itemKey) ? ProfileIconProvider.Instance.GetProfileIcon(itemKey!) : null,
+    };
+
+    private Sprite? GetInfiniteSupportItemSprite(PuzzleSupportItemTypes supportItemType) => supportItemType switch
+    {
+        PuzzleSupportItemTypes.SupportItem1 => _infiniteSupportItem1,
+        PuzzleSupportItemTypes.SupportItem2 => _infiniteSupportItem2,
+        PuzzleSupportItemTypes.SupportItem3 => _infiniteSupportItem3,
+        _ => null,
     };
 }

@@ -8,21 +8,9 @@ public sealed class SingleItemPurchaseWindow : BaseWindow<SingleItemPurchasePres
     /// <summary>It begins to close. What was bought is the player's by then.</summary>
     public event Action? OnClosed;
 
-    public static string ConvertSupportTypeToItemKey(PuzzleSupportItemTypes supportItemType) => supportItemType switch
-    {
-        PuzzleSupportItemTypes.SupportItem1 => "SUPPORT_ITEM_MEDIUM_BOMB",
-        PuzzleSupportItemTypes.SupportItem2 => "SUPPORT_ITEM_ONE_COLOR_ERASER",
-        PuzzleSupportItemTypes.SupportItem3 => "SUPPORT_ITEM_LARGE_BOMB",
-        _ => "",
-    };
+    public static string ConvertSupportTypeToItemKey(PuzzleSupportItemTypes supportItemType) => RewardItem.Find(supportItemType)?.Key ?? "";
 
-    public static string ConvertSubItemTypeToItemKey(PuzzleSubItemType subItemType) => subItemType switch
-    {
-        PuzzleSubItemType.EraseOnePiece => "SUB_ITEM_ERASE_ONE_PIECE",
-        PuzzleSubItemType.EraseCrossPieces => "SUB_ITEM_ERASE_CROSS_PIECES",
-        PuzzleSubItemType.SwapPieces => "SUB_ITEM_SWAP_PIECE",
-        _ => "",
-    };
+    public static string ConvertSubItemTypeToItemKey(PuzzleSubItemType subItemType) => RewardItem.Find(subItemType)?.Key ?? "";
 
     public void Show(PuzzleSupportItemTypes supportItemType) => Show(ConvertSupportTypeToItemKey(supportItemType));
 

@@ -13,16 +13,16 @@ public sealed class RewardItemIconProvider : Behaviour
     [FromTemplate] private RewardItemIcon? _infiniteSupportItem;
     [FromTemplate] private RewardItemIcon? _profileIcon;
 
-    public RewardItemIcon Find(string? itemKey) => itemKey switch
+    public RewardItemIcon Find(string? itemKey) => RewardItem.Find(itemKey)?.Type switch
     {
-        "STAR" => _star,
-        "COIN" => _coin,
-        "HEART" => _heart,
-        "INFINITE_HEART" => _infiniteHeart,
-        "SUB_ITEM_ERASE_ONE_PIECE" or "SUB_ITEM_ERASE_CROSS_PIECES" or "SUB_ITEM_SWAP_PIECE" => _subItem,
-        "SUPPORT_ITEM_MEDIUM_BOMB" or "SUPPORT_ITEM_ONE_COLOR_ERASER" or "SUPPORT_ITEM_LARGE_BOMB" => _supportItem,
-        _ when RewardUtility.HasTimeLimit(itemKey) => _infiniteSupportItem,
-        _ when RewardUtility.IsProfileIcon(itemKey) => _profileIcon,
+        RewardItemType.Coin => _coin,
+        RewardItemType.Star => _star,
+        RewardItemType.Heart => _heart,
+        RewardItemType.InfiniteHeart => _infiniteHeart,
+        RewardItemType.SupportItem => _supportItem,
+        RewardItemType.InfiniteSupportItem => _infiniteSupportItem,
+        RewardItemType.SubItem => _subItem,
+        null when RewardUtility.IsProfileIcon(itemKey) => _profileIcon,
         _ => null,
     } ?? _default;
 }

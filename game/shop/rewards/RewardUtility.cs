@@ -15,23 +15,13 @@ public static class RewardUtility
     /// <summary>An unknown key gives nothing: newer tables may name what this version does not have.</summary>
     public static void AddReward(string? itemKey, int count)
     {
-        switch (itemKey)
+        if (IsProfileIcon(itemKey))
         {
-            case "STAR": Wallet.Add(CurrencyType.StoryCostStar, count); break;
-            case "COIN": Wallet.Add(CurrencyType.ChargesCoin, count); break;
-            case "PAID_COIN": Wallet.AddChargesCoin(freeCoin: 0, paidCoin: count); break;
-            case "HEART": UserDataAccessorManager.StaminaDataAccessor.RecoverPuzzleLife(count); break;
-            case "INFINITE_HEART": UserDataAccessorManager.StaminaDataAccessor.AddInfiniteModeDuration(count); break;
-            case "SUPPORT_ITEM_MEDIUM_BOMB": Items.AddSupportItem(PuzzleSupportItemTypes.SupportItem1, count); break;
-            case "SUPPORT_ITEM_ONE_COLOR_ERASER": Items.AddSupportItem(PuzzleSupportItemTypes.SupportItem2, count); break;
-            case "SUPPORT_ITEM_LARGE_BOMB": Items.AddSupportItem(PuzzleSupportItemTypes.SupportItem3, count); break;
-            case "INFINITE_SUPPORT_ITEM_MEDIUM_BOMB": Items.AddInfiniteSupportItem(PuzzleSupportItemTypes.SupportItem1, count); break;
-            case "INFINITE_SUPPORT_ITEM_ONE_COLOR_ERASER": Items.AddInfiniteSupportItem(PuzzleSupportItemTypes.SupportItem2, count); break;
-            case "INFINITE_SUPPORT_ITEM_LARGE_BOMB": Items.AddInfiniteSupportItem(PuzzleSupportItemTypes.SupportItem3, count); break;
-            case "SUB_ITEM_ERASE_ONE_PIECE": Items.AddSubItem(PuzzleSubItemType.EraseOnePiece, count); break;
-            case "SUB_ITEM_ERASE_CROSS_PIECES": Items.AddSubItem(PuzzleSubItemType.EraseCrossPieces, count); break;
-            case "SUB_ITEM_SWAP_PIECE": Items.AddSubItem(PuzzleSubItemType.SwapPieces, count); break;
-            case not null when IsProfileIcon(itemKey): UserDataAccessorManager.ProfileDataAccessor.AddProfileIcon(itemKey); break;
+            UserDataAccessorManager.ProfileDataAccessor.AddProfileIcon(itemKey!);
+        }
+        else if (RewardItem.Find(itemKey) is { } item)
+        {
+            AddReward(item, count);
         }
     }
 
@@ -61,8 +51,7 @@ public static class RewardUtility
         : itemKey == "COIN" ? prefix + LocalizedText.NumberWithThousandSeparator(count)
         : $"{prefix}{count}";
 
-    public static bool HasTimeLimit(string? itemKey) => itemKey is "INFINITE_HEART"
-        or "INFINITE_SUPPORT_ITEM_MEDIUM_BOMB" or "INFINITE_SUPPORT_ITEM_ONE_COLOR_ERASER" or "INFINITE_SUPPORT_ITEM_LARGE_BOMB";
+    public static bool HasTimeLimit(string? itemKey) => RewardItem.Find(itemKey) is { HasTimeLimit: true };
 
     public static bool IsProfileIcon(string? itemKey) => itemKey?.Contains(PROFILE_ICON_PREFIX, StringComparison.Ordinal) ?? false;
 
@@ -71,5 +60,21 @@ public static class RewardUtility
         var (hours, minutes) = (seconds / 3600, seconds % 3600 / 60);
         var hoursText = hours == 0 ? "" : $"{hours}{StringMasterData.Get("UI_TIME_HOUR")}";
         return hours != 0 && minutes == 0 ? hoursText : $"{hoursText}{minutes}{StringMasterData.Get("UI_TIME_MIN")}";
+    }
+
+    private static void AddReward(RewardItem item, int count)
+    {
+        switch (item.Type)
+        {
+            case RewardItemType.Coin: Wallet.Add(CurrencyType.ChargesCoin, count); break;
+            case RewardItemType.PaidCoin: Wallet.AddChargesCoin(freeCoin: 0, paidCoin: count); break;
+            case RewardItemType.Star: Wallet.Add(CurrencyType.StoryCostStar, count); break;
+            case RewardItemType.Heart: UserDataAccessorManager.StaminaDataAccessor.RecoverPuzzleLife(count); break;
+            case RewardItemType.InfiniteHeart: UserDataAccessorManager.StaminaDataAccessor.AddInfiniteModeDuration(count); break;
+            case RewardItemType.SupportItem: Items.AddSupportItem(item.SupportItem, count); break;
+            case RewardItemType.InfiniteSupportItem: Items.AddInfiniteSupportItem(item.SupportItem, count); break;
+            case RewardItemType.SubItem: Items.AddSubItem(item.SubItem!.Value, count); break;
+            default: throw new InvalidOperationException($"Nobody knows how to give {item.Key}.");
+        }
     }
 }

@@ -37,6 +37,18 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(expected, Possessions());
     }
 
+    [Fact]
+    public void Every_item_has_a_picture_a_name_and_its_place_on_the_page()
+    {
+        var page = File.ReadAllText(ProjectFiles.PathOf("content/tables/README.md"));
+        Assert.All(RewardItem.All, item =>
+        {
+            Assert.NotNull(CommonSpriteProvider.Instance.GetRewardSprite(item.Key));
+            Assert.True(MasterDataAccessor.StringMasterData.HasKey(RewardUtility.GetRewardNameKey(item.Key)));
+            Assert.Matches($@"\b{item.Key}\b", page);
+        });
+    }
+
     [Theory]
     [InlineData("INFINITE_HEART", 5400, "1h30min")]
     [InlineData("INFINITE_HEART", 7200, "2h")]

@@ -59,14 +59,6 @@ internal sealed class TableLinks
         new(Music, "bgm", "download_bgm_keys"),
     ];
 
-    private static readonly string[] PlainItems =
-    [
-        "STAR", "COIN", "PAID_COIN", "HEART", "INFINITE_HEART",
-        "SUPPORT_ITEM_MEDIUM_BOMB", "SUPPORT_ITEM_LARGE_BOMB", "SUPPORT_ITEM_ONE_COLOR_ERASER",
-        "INFINITE_SUPPORT_ITEM_MEDIUM_BOMB", "INFINITE_SUPPORT_ITEM_LARGE_BOMB", "INFINITE_SUPPORT_ITEM_ONE_COLOR_ERASER",
-        "SUB_ITEM_ERASE_ONE_PIECE", "SUB_ITEM_ERASE_CROSS_PIECES", "SUB_ITEM_SWAP_PIECE",
-    ];
-
     private readonly IReadOnlyList<SourceTable> _tables;
     private readonly Dictionary<string, HashSet<string>> _known;
 
@@ -77,7 +69,7 @@ internal sealed class TableLinks
             .GroupBy(name => name.Column, name => name.Text)
             .ToDictionary(column => column.Key, column => column.ToHashSet());
         _known[Texts] = [.. texts.Keys];
-        _known[Items] = [.. PlainItems, .. _known.GetValueOrDefault("ProfileIconMasterData.item_master_key", [])];
+        _known[Items] = [.. RewardItem.All.Select(static item => item.Key), .. _known.GetValueOrDefault("ProfileIconMasterData.item_master_key", [])];
         _known[Pictures] = [.. FilesIn(Path.Combine(contentFolder, "pictures"), "*.svg")];
         _known[Music] = [.. FilesIn(Path.Combine(contentFolder, "sound"), "*.score").Select(file => file.Split('/')[^1])];
     }
