@@ -19,6 +19,7 @@ public sealed class PointerTests : IDisposable
         AddImage("icon", button.Object).Get<Image>()!.Alpha = 0f;
         AddImage("ornament", _canvas).Get<Image>()!.TakesPointer = false;
         AddImage("ghost", _canvas).AddComponent<Opacity>().TakesPointer = false;
+        AddImage("faded", _canvas).AddComponent<Opacity>().Alpha = 0f;
         var shelf = AddImage("shelf", _canvas, size: 10f);
         shelf.AddComponent<ClipArea>();
         AddImage("row", shelf).LocalPosition = new Vector2(0f, 40f);
