@@ -217,6 +217,12 @@ public sealed class PuzzlePieceFallingPlayer : Behaviour
     /// </summary>
     private bool ExistFaller(Vector2Int targetPosition, MatchingPuzzlePieceType color, int x)
     {
+        // Where the line goes on to this side, its end counts.
+        while (x != 0 && IsLyingStill(targetPosition with { X = targetPosition.X + x }, color))
+        {
+            x += Math.Sign(x);
+        }
+
         var fallerNum = 0;
         for (var y = x == 0 ? 1 : 0; y <= 2; y++)
         {
@@ -233,16 +239,7 @@ public sealed class PuzzlePieceFallingPlayer : Behaviour
 
             if (!slot.IsLockedFor(PuzzleSlotLockType.Fall))
             {
-                if (y != 0 || !IsColor(position, color))
-                {
-                    return false;
-                }
-
-                // The line goes on to this side: look at its end.
-                x += Math.Sign(x);
-                fallerNum = 0;
-                y = -1;
-                continue;
+                return false;
             }
 
             fallerNum++;
@@ -256,6 +253,9 @@ public sealed class PuzzlePieceFallingPlayer : Behaviour
 
         return false;
     }
+
+    private bool IsLyingStill(Vector2Int position, MatchingPuzzlePieceType color) =>
+        _stage.SlotSet.GetSlot(position) is { CanPutPiece: false } && !IsFalling(position) && IsColor(position, color);
 
     private bool IsFalling(Vector2Int position) =>
         _stage.SlotSet.GetSlot(position)?.IsLockedFor(PuzzleSlotLockType.Fall) ?? false;
