@@ -146,7 +146,7 @@ en Is that so. I'm parched, by the way. Any chance of tea?
 
 Jamb
 ja ろうそくで、わかしとくれ。昔ながらの味が、いいんだ。
-en Do it over the candle. I miss the old flavour.
+en Do it over the candle. I like mine old-fashioned.
 
 Tamblin surprise face_surprise
 ja 二時間かかりますが。その間、何かお手伝いは。

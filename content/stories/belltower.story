@@ -391,7 +391,7 @@ do [room_object]
 Nell peek
 with Rollo think_loop
 ja ためしに、鳴らしてみますか。……いいえ、そうですね。待ちましょう。
-en Shall I try the bell, just once? No. You're right. We'll wait.
+en Shall I try the bell, just once? No. Let's wait.
 
 music fadeout
 

@@ -86,8 +86,8 @@ ja 二人も！　ありがとうございます！
 en Two of me! Thank you!
 
 Jamb measure face_surprise side_up
-ja おや、キリンの上に、もう一本。新しいよ。しかも、天井から下へ、はかってある。
-en Hold on, there's one above the giraffe. It's fresh. And it's measured from the ceiling down.
+ja おや、キリンの上、紙がういていた所に、もう一本。新しいよ。しかも、天井から下へ、はかってある。
+en Hold on, one above the giraffe, where the paper hung loose. Fresh. And measured from the ceiling down.
 
 Rollo think_loop
 ja 質問！　下が、頭ですか！

@@ -118,7 +118,7 @@ do [se=Paper][room_object]
 
 Tamblin face_proud
 ja 二十六通、書きました。おかばんは、たんすでお待ちしております、と。
-en Twenty-six letters. Your case is waiting in the wardrobe, and so is the tea.
+en Twenty-six letters. Your case is waiting in the wardrobe. Tea is at four.
 
 Tamblin think_loop front
 ja 追って書きは、どちらがよろしいでしょう。[select,text1=STORY_CHOICE_PS_KNOCK,jump1=posted,text2=STORY_CHOICE_PS_KNOCK_HARD,jump2=posted]

@@ -268,8 +268,8 @@ center Voice
 Voice
 with Tamblin side_up
 with Quill side_up
-ja [se=HouseTune][character_name=Voice,name=ピアノ][text_speed=0.42]<size=56>♪♪♪♪♪♪♪♪♪♪</size>
-en [se=HouseTune][character_name=Voice,name=The Piano][text_speed=0.42]<size=56>♪♪♪♪♪♪♪♪♪♪</size>
+ja [se=PianoTune][character_name=Voice,name=ピアノ][text_speed=0.42]<size=56>♪♪♪♪♪♪♪♪♪♪</size>
+en [se=PianoTune][character_name=Voice,name=The Piano][text_speed=0.42]<size=56>♪♪♪♪♪♪♪♪♪♪</size>
 
 center nobody
 
