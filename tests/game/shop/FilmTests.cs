@@ -119,7 +119,7 @@ public sealed class FilmTests
         shop.Open<VideoRewardWindow>("Prefab/Common/VideoRewardWindow", static video => video.Show(MasterDataAccessor.VideoRewardMasterData.Default));
         shop.Press("PlayVideoButton");
         shop.Game.World.Run(5);
-        shop.Press("OkButton");
+        shop.Press("Outside");
 
         Assert.Equal((null, (50, 0)), (shop.Top, Coins));
         Assert.False(Limits.StartVideoRewardIfNeeded(Now + (3 * 3600)));
