@@ -30,8 +30,8 @@ internal static class Memory
         game.Do("wait TapToStart", "wait 1");
         yield return Note("at the title");
 
-        // Yes to the download of all rooms.
-        game.Do("tap TapToStart", "wait OkButton", "wait 0.5", "tap OkButton", "wait PuzzleButton", "dismiss all");
+        // All rooms are downloaded on the way.
+        game.Do("tap TapToStart", "wait PuzzleButton", "dismiss all");
         game.RunUntil(static () => !World.Find<RoomCapture>()!.IsBusy);
         yield return Note("at home");
 
