@@ -137,7 +137,7 @@ left Jamb
 right Tamblin
 
 Tamblin face_proud
-ja 引き出しで、十分でございます。丸くなれば、四すみが余るほどで。
+ja 引き出しで、じゅうぶんでございます。丸くなれば、四すみが余るほどで。
 en The drawer is ample. When I curl up there are four whole corners to spare.
 
 Jamb face_smile

@@ -126,7 +126,7 @@ ja タオルだろ。じゃあ、こっちを。
 en It's a towel. This one, then.
 
 Tamblin worry face_worry
-ja そちらは、おくさんで。その小さいのは、生まれたばかりでございます。
+ja そちらは、お連れ合いで。その小さいのは、生まれたばかりでございます。
 en That is his wife. And the flannels have only just hatched.
 
 Jamb

@@ -24,7 +24,7 @@ ja [se=Paper][object=letter,asset=Envelope,animation=Show]速達！　手わた�
 en [se=Paper][object=letter,asset=Envelope,animation=Show]Express letter! By hand! Who lives here?
 
 Nell peek face_shy
-ja [object=letter,animation=Hide,delete]……昼間は、わたしです。
+ja [object=letter,animation=Hide,delete]……晴れた日は、わたしです。
 en [object=letter,animation=Hide,delete]I do, on fine days.
 
 Rollo idle_loop face_smile
@@ -79,7 +79,7 @@ en She came home.
 
 Nell
 with Tamblin face_sad
-ja 夕方まで待ちました。あの家は、ひとりには大きすぎたのね。無理もないわ。
+ja 夕方まで待ったの。あの家は、ひとりには大きすぎたのね。無理もないわ。
 en I waited until dusk. I see now that the house was too big for one. I quite understand.
 
 Nell
@@ -207,8 +207,8 @@ ja おくさま。
 en My lady.
 
 Quill write_loop front
-ja そこからでは見えません、と言うのは、やめておきます。
-en She cannot see him bow from there. I shall not put that down.
+ja そのおじぎは、かべにかくれて見えません、と書くのは、やめておきます。
+en The wall hides that bow from her. I shall not put that down.
 
 
 # One Nail for the Weathervane
@@ -354,7 +354,7 @@ ja そして、羽根は五本。この本で、初めてです。
 en And five feathers. I have never given five.
 
 Tamblin bow face_shy
-ja ……では、もう、閉まるのをお待ちにならないので。
+ja ……では、もう、閉まるのは、お待ちにならないのですね。
 en Then you will not be waiting for us to close?
 
 Quill face_proud

@@ -189,8 +189,8 @@ ja [se=Wood]しき物の前に、このゆか板だ。一枚、ういてるよ�
 en [se=Wood]Before the carpet goes down, there's a board loose here.
 
 Jamb surprise face_surprise side_down
-ja ……何だい、こりゃ。さじに、手ぶくろに、ボタン。ごっそりあるよ。
-en Well, I never. Spoons, gloves, buttons. It's full.
+ja ……何だい、こりゃ。茶こしに、手ぶくろに、ボタン。ごっそりあるよ。
+en Well, I never. Tea strainers, gloves, buttons. It's full.
 
 Tamblin think_loop side_down
 ja 三十九、四十。どれも、家の中で、なくなったものでございます。
@@ -201,8 +201,8 @@ ja 言いたかないけど、ベルの子は、どろぼうかね。
 en Don't like to say it. You don't think our ringer's a thief?
 
 Tamblin think_loop face_surprise
-ja お待ちください。このさじは、曲がっていたはず。このボタンは、われておりました。
-en One moment. This spoon was bent. And this button was in two halves.
+ja お待ちください。この茶こしは、やぶれていたはず。このボタンは、われておりました。
+en One moment. This strainer had a hole in it. And this button was in two halves.
 
 Jamb measure face_surprise
 ja 直してある。全部だよ。銀の糸で。……いいうでだ。あたしより、ていねいだ。

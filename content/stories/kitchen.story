@@ -243,8 +243,8 @@ ja 待った、手の人。はく前に、ゆかを見てごらん。
 en Hold that broom, Hands. Look at the floor first.
 
 Tamblin think_loop side_down
-ja 真っ白でございます。ゆうべのまま、少しも乱れておりません。
-en Perfectly white. Just as we left it.
+ja 真っ白でございます。テーブルまでの、わたくしの足あとのほかは。
+en Perfectly white, but for my own footprints to the table.
 
 Jamb
 ja ゆうべ、カップをどこに置いたんだい。
@@ -292,7 +292,7 @@ ja どうりで、あんた、いいにおいがすると思ったよ。
 en I wondered why you smelled so good.
 
 Jamb hammer side_up
-ja [se=Hammer]はりに、つるしてやるよ。あたしの口が届かない高さにね。
+ja [se=Hammer]天井のはりに、つるしてやるよ。あたしの口が届かない高さにね。
 en [se=Hammer]We'll hang them from the beam. Higher than I can bite.
 
 do [room_object]

@@ -114,7 +114,7 @@ ja [user_name]さまは、色の順でございますね。にじのようで、
 en You have sorted yours by colour, [user_name]. It is like a rainbow with an index.
 
 Tamblin face_proud
-ja わたくしは、題名のていねいな順に。いちばん上は、おそれいりますが園芸入門。
+ja わたくしは、題名のていねいな順に。いちばん上は、おそれいりますが園芸入門、という本。
 en Mine go by politeness of title. At the top, A Few Remarks on Pears, If I May.
 
 Jamb think_loop
@@ -341,8 +341,8 @@ left Jamb
 right Tamblin
 
 Tamblin face_shy front
-ja お客さま帳でございます。開いたことは、ございません。書く方が、いらっしゃらず。
-en The visitors' book. I have never opened it. There has been nobody to sign.
+ja お客さま帳でございます。これだけは、開いたことがございません。書く方が、いらっしゃらず。
+en The visitors' book. The only one I have never opened. There has been nobody to sign.
 
 do [room_object]
 

@@ -84,7 +84,7 @@ ja では、台所へ。お湯が、早くわきそうでございます。
 en To the kitchen with them, then. Water must boil faster to a polka.
 
 Jamb think_loop face_surprise side_down
-ja おや。この束は、もう、そろえてあるよ。子守歌ばかり、銀の糸でむすんで。
+ja おや。この束は、もう、そろえてあるよ。子守歌ばかり、銀の糸で結んで。
 en Hello. This lot's been sorted already. All lullabies. Tied up in silver thread.
 
 Tamblin think_loop face_surprise side_down
@@ -334,7 +334,7 @@ center nobody
 
 Tamblin surprise face_surprise
 with Quill face_surprise
-ja 終わりました。最後に、まるい、人なつこいベルが。
+ja 終わりました。最後に、丸い、人なつこいベルが。
 en It finished. With a bell. Such a round, friendly one.
 
 music Musicroom
@@ -417,5 +417,5 @@ ja たいへんけっこう。羽根は一本、と書いておきます。
 en Quite excellent. I shall put down one feather.
 
 Tamblin cheer face_laugh front
-ja 閉まっている家に、一本も。次は、スープをお出ししましょう。
+ja 閉まっている家に、羽根が一本。次は、スープをお出ししましょう。
 en A whole feather, and we are not even open. Next, I think, we give her soup.

@@ -39,7 +39,7 @@ ja その間、こちらへも、お茶をお持ちしておりましたが。
 en But I have been bringing tea in here all that time.
 
 Rollo idle_loop face_shy
-ja はちのうしろにいました！　しょうかいが、まだでしたので！
+ja 植木ばちのうしろにいました！　しょうかいが、まだでしたので！
 en I hid behind a pot! We hadn't been introduced!
 
 Tamblin think_loop
@@ -214,7 +214,7 @@ ja [se=Rustle]……また曲がった。見たかい、手の人。あたしの
 en [se=Rustle]It's leaning again. See that, Hands? With me standing here.
 
 Tamblin nod face_smile
-ja では、一時間ごとに、わたくしが、はちを少しずつ回しましょう。
+ja では、一時間ごとに、わたくしが、植木ばちを少しずつ回しましょう。
 en Suppose I turn the pot a little, on every hour.
 
 Tamblin face_proud
@@ -311,7 +311,7 @@ en He's dropped off. End of message, quietly.
 
 Rollo wobble_loop face_surprise side_down
 with Tamblin idle_loop face_sad
-ja [se=Flutter]今、ガラスの屋根を、何か小さいものが！　ゆかのかげで見ました！
+ja [se=Flutter]今、ガラスの屋根を、何か小さいものが！　ゆかに、かげが見えました！
 en [se=Flutter]Something small just crossed the glass roof! I saw its shadow on the floor!
 
 do [overlay,end_alpha=1,duration=0.8][wait=0.8][overlay,start_alpha=1,duration=0.8][next]
