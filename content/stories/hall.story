@@ -131,8 +131,8 @@ ja [se=HouseTune]おや、玄関のひもでございますね。
 en [se=HouseTune]Ah, the bell-pull.
 
 Tamblin nod front
-ja では、このくぎに。
-en I shall hang it on this nail.
+ja このくぎに、かけておきました。
+en I have hung it on this nail.
 
 music Hall
 

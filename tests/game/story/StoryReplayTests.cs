@@ -49,7 +49,7 @@ public sealed class StoryReplayTests : IDisposable
         Assert.Equal(walk.EndsWith("kitchen]") ? "kitchen" : "hall", Room.Object.Name);
 
         ReadToEnd();
-        Assert.Equal(("kitchen", "dishes stove"), (Room.Object.Name, Shown));
+        Assert.Equal(("kitchen", "dishes stalesink stove"), (Room.Object.Name, Shown));
     }
 
     [Fact]
