@@ -202,7 +202,7 @@ en Don't like to say it. You don't think our ringer's a thief?
 
 Tamblin think_loop face_surprise
 ja お待ちください。この茶こしは、やぶれていたはず。このボタンは、われておりました。
-en One moment. This strainer had a hole in it. And this button was in two halves.
+en One moment. This strainer had one hole too many. And this button was in two halves.
 
 Jamb measure face_surprise
 ja 直してある。全部だよ。銀の糸で。……いいうでだ。あたしより、ていねいだ。
