@@ -224,8 +224,8 @@ en Tamblin. A letter gets heavy if it isn't delivered. I should know.
 do [se=Paper][room_object]
 
 Tamblin idle_loop face_smile side_up
-ja はりに、とめました。全部。読みやすいように、さかさまに。
-en I have pinned them to the beam. All of them. Upside down, for ease of reading.
+ja お手紙は、たなに。返事は、はりに、とめました。読みやすいように、さかさまに。
+en Her notes have a shelf now. My answers are pinned to the beam. Upside down, for ease of reading.
 
 Rollo salute face_smile front
 ja 配達ずみ。小さい声で、以上。
@@ -237,8 +237,8 @@ scene attic05
 right Tamblin
 
 Tamblin idle_loop side_up
-ja はりの手紙が、なくなっております。全部。
-en The letters have gone from the beam. Every one.
+ja わたくしの返事が、はりから、なくなっております。全部。
+en My answers have gone from the beam. Every one.
 
 Tamblin front
 ja いすを、もうひとつ、お願いできますか。……わたくしの分を。
