@@ -17,13 +17,13 @@ internal sealed class StagePlayer(PuzzleStage stage, bool isCasual = false)
     /// <summary>None when nothing can be moved.</summary>
     public PuzzleHintInfo? Choose()
     {
-        var hint = MoveablePieceChecker.GetHintInfo(stage);
-        if (hint != null && isCasual && Chance.Range(0, 2) == 0 && TakeAny() is { } move)
+        if (MoveablePieceChecker.GetHintInfo(stage) is not { } hint)
         {
-            return move;
+            return null;
         }
 
-        return hint == null ? null : GetMoves().DefaultIfEmpty((Worth: 0f, Move: hint)).MaxBy(static choice => choice.Worth).Move;
+        return (isCasual && Chance.Range(0, 2) == 0 ? TakeAny() : null)
+            ?? GetMoves().DefaultIfEmpty((Worth: 0f, Move: hint)).MaxBy(static choice => choice.Worth).Move;
     }
 
     private PuzzleHintInfo? TakeAny()
