@@ -14,7 +14,7 @@ internal sealed class EndSignals : IDisposable
         {
             _registrations.Add(PosixSignalRegistration.Create(signal, context =>
             {
-                // Whoever has to ask twice gets the system's own, sudden end.
+                // A second signal ends the program at once, as the system does it.
                 context.Cancel = !_isClosing;
                 _isClosing = true;
                 close();

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Brindlecourt.App;
 
-/// <summary>Whoever starts the game while it runs is looking for its window.</summary>
+/// <summary>A second start of the game brings the window of the first to the front.</summary>
 internal sealed class SecondStart : IDisposable
 {
     private NamedPipeServerStream? _pipe;

@@ -1,6 +1,6 @@
 namespace Brindlecourt.Bench;
 
-/// <summary>What lies behind a figure, for whoever looks for a cause.</summary>
+/// <summary>What lies behind a figure, to find its cause.</summary>
 internal static class Details
 {
     public const string Option = "--details";

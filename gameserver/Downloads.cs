@@ -3,7 +3,7 @@ using Microsoft.AspNetCore.StaticFiles;
 
 namespace Brindlecourt.Server;
 
-/// <summary>Hands out tables, stages, bundles and pages to whoever asks, also during maintenance.</summary>
+/// <summary>Hands out tables, stages, bundles and pages, also during maintenance.</summary>
 internal sealed class Downloads(ServerSettings settings, OperatorFile operatorFile)
 {
     private static readonly string[] Roots =

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brindlecourt.Engine;
 
-/// <summary>One picture of the screen as textured quads from back to front, ready for whoever can draw them.</summary>
+/// <summary>One picture of the screen as textured quads from back to front.</summary>
 public sealed class DrawList
 {
     private readonly Painter _painter;

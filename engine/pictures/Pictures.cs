@@ -31,7 +31,7 @@ public static class Pictures
         }
     }
 
-    /// <summary>Forgets the picture or figure of this key. Whoever shows it already keeps it.</summary>
+    /// <summary>Forgets the picture or figure of this key. What shows it already keeps it.</summary>
     public static void Remove(string key)
     {
         _sprites.Remove(key);

@@ -15,7 +15,7 @@ public static class TextureMemory
 
     private static RunValues ThisRun => RunState.Of<RunValues>();
 
-    /// <summary>Called by whoever makes a copy of a texture to draw it.</summary>
+    /// <summary>Called when a texture is copied to the graphics device.</summary>
     public static void Use(Texture texture) => ThisRun.InUse.Add(texture);
 
     /// <summary>Keeps textures that no object shows yet, such as those that were read ahead, until the answer is disposed.</summary>

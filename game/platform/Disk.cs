@@ -52,7 +52,7 @@ public class Disk
         }
     }
 
-    /// <summary>Gives whoever uses a file a moment to let go of it.</summary>
+    /// <summary>Gives another program a moment to let go of a file.</summary>
     public virtual void Pause(int milliseconds) =>
 #pragma warning disable RS0030 // a few milliseconds between two attempts, rather than lost progress
         Thread.Sleep(milliseconds);

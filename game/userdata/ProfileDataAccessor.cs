@@ -174,7 +174,7 @@ public sealed class ProfileDataAccessor
             return;
         }
 
-        // The icon of a room belongs to whoever has cleared the room.
+        // The icon of a room comes with clearing the room.
         if (MasterDataAccessor.RoomMaster.InfoList.All(room => room.ProfileIconId != profileIconMaster.IconId))
         {
             _havingProfileIcons.Add(profileIconMaster.ItemKey);

@@ -23,7 +23,7 @@ public static class SaveFileCache
         return FileUtility.GetError(failure);
     }
 
-    /// <summary>For whoever has just put these entries in the place of the whole file.</summary>
+    /// <summary>Call it when these entries have replaced the whole file.</summary>
     public static void Replace(SaveEntries entries) => ThisRun.Cache = entries;
 
     public static bool KeyExists(string key) => Cache.Contains(key);

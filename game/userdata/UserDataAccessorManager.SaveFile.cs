@@ -6,7 +6,7 @@ namespace Brindlecourt;
 public static partial class UserDataAccessorManager
 {
     /// <summary>
-    /// Other data have taken the place of the player's. Whoever keeps an accessor, or follows one of its values, asks for it again.
+    /// Other data have taken the place of the player's. Accessors that were kept, and values that were followed, are outdated.
     /// </summary>
     public static event Action? DataReplaced
     {

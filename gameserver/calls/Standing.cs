@@ -9,8 +9,8 @@ internal sealed record Standing(int Id, string Name, int Icon, int FrameUntil, i
     public const string Columns = "player, name, icon, frame_until, score";
 
     /// <summary>
-    /// Callers find themselves under their own id, and the others under a pseudonym: whoever knew an id could take it, should the
-    /// server lose its data.
+    /// Callers find themselves under their own id, and the others under a pseudonym: a caller who knew an id could take it, should
+    /// the server lose its data.
     /// </summary>
     public static Func<SqliteDataReader, Standing> ReadFor(int callerId, Database database)
     {

@@ -1,6 +1,6 @@
 namespace Brindlecourt;
 
-/// <summary>Rollo announces his balloon, and tells it again to whoever asks.</summary>
+/// <summary>Rollo announces his balloon, and tells it again from the help button.</summary>
 public sealed class BalloonEventStartWindow : EventStartWindowBase
 {
     public const string TemplatePath = "Prefab/BalloonEvent/BalloonEventStartWindow";

@@ -64,7 +64,7 @@ public sealed class ExtraRankingEventPresenter : RankingListPresenter
 
     private bool OpenRankingRewardWindowIfNeeded(int order)
     {
-        // Whoever looks at the list after a join that failed has taken no part.
+        // After a join that failed, the player sees the list but has taken no part.
         var hasJoined = Ranking.CurrentEventKey == _rankingMaster.EventKey;
         Ranking.Reset();
         if (!hasJoined || Ranking.IsReceivedRankingReward(_rankingMaster.EventKey))

@@ -1,6 +1,6 @@
 namespace Brindlecourt;
 
-/// <summary>A component whose set-up runs once, for whoever needs it first.</summary>
+/// <summary>A component whose set-up runs once, when it is first needed.</summary>
 public abstract class BehaviourWithInit : Behaviour
 {
     private bool _isInitialized;

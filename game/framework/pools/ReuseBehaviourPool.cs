@@ -46,7 +46,7 @@ public class ReuseBehaviourPool : Behaviour
             return;
         }
 
-        // Whoever still holds it in this frame must not meet its next use.
+        // Code that still holds it in this frame must not meet its next use.
         World.Current.Post(() =>
         {
             if (!_poolingList.Contains(target))

@@ -14,7 +14,7 @@ public class DialogBoxBase : StackableCanvas
 
     public bool IsAnimatingOpenAnimation => _openAnimationRoutine is { IsRunning: true };
 
-    /// <summary>Whoever waits for the end of the animation hears nothing any more.</summary>
+    /// <summary>The animation's callback does not come any more.</summary>
     public void StopOpenAnimation() => _openAnimationRoutine?.Stop();
 
     public override void PlayOpenAnimation(Action onFinished) =>

@@ -1,6 +1,6 @@
 namespace Brindlecourt;
 
-/// <summary>The events with parameters of their own. Whoever reads the log relies on their names and order, also the odd ones.</summary>
+/// <summary>The events with parameters of their own. Tools that read the log rely on their names and order, also the odd ones.</summary>
 public sealed partial class AnalyticsManager
 {
     public void SendFinishedPuzzleEvent(PuzzleScore puzzleScore, PuzzleAnalyticsInfo.FinishedType finishedType) =>

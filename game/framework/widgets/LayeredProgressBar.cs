@@ -18,7 +18,7 @@ public sealed class LayeredProgressBar : Behaviour
         HideGain();
     }
 
-    /// <summary>Whoever waits for an earlier gain hears nothing any more, nor does anybody when the bar is hidden meanwhile.</summary>
+    /// <summary>The callback of an earlier gain does not come any more, nor does this one when the bar is hidden meanwhile.</summary>
     public void PlayProgressAnimation(float currentProgress, float nextProgress, Action? onCompleted)
     {
         _progressRoutine?.Stop();

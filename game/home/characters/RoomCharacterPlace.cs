@@ -12,7 +12,7 @@ public sealed class RoomCharacterPlace : Behaviour
 
     private RoomCharacter? _character;
 
-    /// <summary>Whoever stood here goes.</summary>
+    /// <summary>The figure that stood here goes.</summary>
     public RoomCharacter PlaceCharacter(RoomCharacterMasterInfo? position, SceneObject template)
     {
         RemoveCharacter();

@@ -56,7 +56,7 @@ public sealed class RoomCapture : Behaviour
     {
         while (_captureRequests.TryDequeue(out var request))
         {
-            // A load of its own, so that letting go of it takes nothing from whoever else has loaded that room.
+            // A load of its own, so that letting go of it takes nothing from the home, which may have loaded that room.
             var load = Assets.Load<SceneObject>(request.Room.AssetAddress);
             Texture? photograph;
             try

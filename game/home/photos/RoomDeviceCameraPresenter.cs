@@ -71,7 +71,7 @@ public sealed class RoomDeviceCameraPresenter : WindowPresenter
     private void OnDragged(PointerEvent e) => _draggingCharacter?.UpdatePosition(
         _draggingCharacter.Object.Position + e.WorldPosition - Camera.ScreenToWorld(null, e.Position - e.Delta));
 
-    /// <summary>Whoever stands lowest is in front.</summary>
+    /// <summary>The figure that stands lowest is in front.</summary>
     private RoomDeviceCameraCharacter? IntersectedCharacter(Vector2 screenPos) =>
         _characters.Where(character => character.IsIntersect(screenPos)).MinBy(character => character.Object.Position.Y);
 }

@@ -133,7 +133,7 @@ public sealed partial class MyRoomPresenter
         onLoaded();
     }
 
-    /// <summary>Whoever stands in the room already stays, with the lines of this point of the story.</summary>
+    /// <summary>A figure that stands in the room already stays, with the lines of this point of the story.</summary>
     private IEnumerator LoadRoomCharactersRoutine(bool removeAllFirst, bool autoOpenPopup)
     {
         if (_view.LoadedRoom is not { } view || CurrentRoomMaster is not { } room)

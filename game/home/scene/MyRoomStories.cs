@@ -37,7 +37,7 @@ public sealed class MyRoomStories(MyRoomPresenter home, MyRoomMansion mansion, S
         home.View.ShowHeader();
     }
 
-    /// <summary>For a beginner who comes from a stage, and for whoever comes from a replay.</summary>
+    /// <summary>For a beginner who comes from a stage, and for every player who comes from a replay.</summary>
     public bool OpenStoryListIfNeeded()
     {
         if (!IsStoryListForcedAfterPuzzle && !Progress.NeedOpenStoryListWindow)

@@ -145,7 +145,7 @@ public sealed class HttpTransfer(HttpMethod method, string url) : IWaitCondition
         }
         catch (Exception exception)
         {
-            // Addresses come from outside too, and whoever waits must hear of every end.
+            // Any exception: addresses come from outside too, and the caller waits for a result.
             return new Outcome(TransferResult.ConnectionError, Describe(exception));
         }
     }

@@ -44,7 +44,7 @@ public sealed class VideoRewardDataAccessor
 
     /// <param name="userId">Plays no part.</param>
     /// <param name="maxStageNo">The first stage that is not cleared.</param>
-    /// <param name="lastPurchasedTime">Whoever has just bought something is left in peace.</param>
+    /// <param name="lastPurchasedTime">A player who has just bought something is left in peace.</param>
     /// <param name="continuousFailCount">The tries of the stage that failed.</param>
     public bool CanOpenSupportItemChance(int userId, int maxStageNo, int lastPurchasedTime, int continuousFailCount)
     {

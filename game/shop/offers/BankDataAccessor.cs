@@ -43,7 +43,7 @@ public sealed class BankDataAccessor() : ScheduledDataAccessorBase(
 
     public override void OpenNextTerm() => SaveFileCache.SaveTogether(() =>
     {
-        // Emptied first: whoever follows the state reads the amount when it changes.
+        // Emptied first: views that follow the state read the amount when it changes.
         _coinStoredAmount.Update(0);
         _shownMaxNotification.Update(false);
         base.OpenNextTerm();

@@ -1,6 +1,6 @@
 namespace Brindlecourt;
 
-/// <summary>Hands a command to whoever reacts to its kind, inside the publishing call.</summary>
+/// <summary>Hands a command to the reaction to its kind, inside the publishing call.</summary>
 public sealed class StoryMessageBroker
 {
     private readonly Dictionary<Type, Action<IStoryCommand>> _reactions = [];

@@ -129,7 +129,7 @@ public sealed class StoryListPresenter : WindowPresenter, IStoryListScrollUpdate
         ExplainEmptyList();
     }
 
-    /// <summary>Whoever closed the game between two rooms finds no step here, and must be told where to go.</summary>
+    /// <summary>After the game was closed between two rooms there is no step here, and the player must be told where to go.</summary>
     private void ExplainEmptyList()
     {
         _view.IsStoryEmpty = IsAllDone;

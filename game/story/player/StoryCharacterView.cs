@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brindlecourt;
 
-/// <summary>One of the three places of a story. Whoever a page asks for comes in as soon as the place is free.</summary>
+/// <summary>One of the three places of a story. The figure that a page asks for comes in as soon as the place is free.</summary>
 public sealed class StoryCharacterView : Behaviour
 {
     [FromTemplate] private Animator _animator = null!;
@@ -30,7 +30,7 @@ public sealed class StoryCharacterView : Behaviour
     /// <param name="pose">None to leave the place empty.</param>
     public void LoadCharacter(StoryCharacterPose? pose)
     {
-        // A skip asks several times in one frame. The exit goes on, and whoever was asked for last enters after it.
+        // A skip asks several times in one frame. The exit goes on, and the figure that was asked for last enters after it.
         _wanted = pose;
         if (_isLeaving)
         {

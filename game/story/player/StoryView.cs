@@ -64,7 +64,7 @@ public sealed class StoryView : WindowView
         }
     }
 
-    /// <summary>Whoever speaks comes to the front, unless there is nobody else.</summary>
+    /// <summary>Brings the speaker to the front, unless there is nobody else.</summary>
     public void UpdateSpeaker(SpeakerFlag speakerFlag, int totalCharacters)
     {
         _characterLeft.UpdateSpeaker(speakerFlag == SpeakerFlag.Left && totalCharacters > 1);

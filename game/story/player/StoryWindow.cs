@@ -1,6 +1,6 @@
 namespace Brindlecourt;
 
-/// <summary>Plays one story over a room. What concerns the room, it asks of whoever opened it.</summary>
+/// <summary>Plays one story over a room. What concerns the room is left to the home or the replay that opened it.</summary>
 public sealed class StoryWindow : BaseWindow<StoryPresenter, StoryView>
 {
     public const string TemplatePath = "Prefab/MyRoom/Story";

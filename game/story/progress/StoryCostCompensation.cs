@@ -1,6 +1,6 @@
 namespace Brindlecourt;
 
-/// <summary>Whoever paid more stars than the others gets the difference back when all prices become alike.</summary>
+/// <summary>Players who paid more stars than others get the difference back when all prices become alike.</summary>
 public sealed class StoryCostCompensation : HomeAttraction
 {
     private static StoryProgressDataAccessor Progress => UserDataAccessorManager.StoryProgressDataAccessor;

@@ -1,6 +1,6 @@
 namespace Brindlecourt;
 
-// A story has a price for each cost group. When a trial of prices ends, whoever paid more than the default gets the difference.
+// A story has a price for each cost group. When a trial of prices ends, players who paid more than the default get the difference.
 public sealed partial class StoryProgressDataAccessor
 {
     private const int COST_WITHOUT_PRICE = 1000;

@@ -29,7 +29,7 @@ public sealed partial class StoryProgressDataAccessor
     public static bool IsStoryOpened(StoryConditionMasterInfo story) =>
         story.OpenConditionStoryKeys.All(UserDataAccessorManager.StoryProgressDataAccessor.IsStoryFinished);
 
-    /// <summary>Counts one step as paid. Whoever calls spends the stars.</summary>
+    /// <summary>Counts one step as paid. The caller spends the stars.</summary>
     public void AddStoryProgress(string storyKey) => SaveFileCache.SaveTogether(() =>
     {
         var progress = _storyProgress.GetOrCreate(storyKey);

@@ -1,6 +1,6 @@
 namespace Brindlecourt;
 
-/// <summary>The card of a room, with the face of whoever one meets there.</summary>
+/// <summary>The card of a room, with the face of the figure that lives there.</summary>
 public sealed class StoryReplaySelectRoomCell : Behaviour
 {
     [FromTemplate] private Button _button = null!;

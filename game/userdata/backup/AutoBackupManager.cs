@@ -7,7 +7,7 @@ public sealed class AutoBackupManager : PersistentSingletonBehaviour<AutoBackupM
 {
     private bool _isSending;
 
-    /// <summary>What a backup sends, whoever asks for it. Null when the save file cannot be read.</summary>
+    /// <summary>What every backup sends, also one that the player asks for. Null when the save file cannot be read.</summary>
     public static ApiSchema.BackUp.Request? EncodeUserData() =>
         UserDataAccessorManager.BackupDataAccessor.EncodeUserDataJson(out var version) is not { } data ? null : new()
         {

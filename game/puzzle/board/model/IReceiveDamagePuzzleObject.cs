@@ -1,11 +1,11 @@
 namespace Brindlecourt;
 
-/// <summary>A piece that can be hit in its cell. Whoever hits it waits until its reaction has called back.</summary>
+/// <summary>A piece that can be hit in its cell. The next step of the hit waits until its reaction has called back.</summary>
 public interface IReceiveDamagePuzzleObject : IAffectedPuzzleObject
 {
     bool ShouldReceiveDamage { get; }
 
-    /// <summary>Whether whoever hit it takes it off the board afterwards.</summary>
+    /// <summary>Whether the hit takes it off the board afterwards.</summary>
     bool ShouldDeleteWhenDamage { get; }
 
     void OnReceiveExplosionDamage(PuzzleSlot slot, int damage, Action? callback);

@@ -214,7 +214,7 @@ public abstract class PuzzlePiece : ReuseAnimationBehaviour
         return reaction;
     }
 
-    /// <summary>Ends that animation now. Whoever keeps a callback for the next one calls this first, or it would be called for both.</summary>
+    /// <summary>Ends that animation now. Call it before a callback for the next one is kept, or that would be called for both.</summary>
     protected void FinishAwaitedAnimation()
     {
         var (finish, animation) = (_awaitedFinish, _awaitedAnimation);

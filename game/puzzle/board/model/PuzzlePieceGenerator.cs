@@ -1,6 +1,6 @@
 namespace Brindlecourt;
 
-/// <summary>Makes pieces from their descriptions. Whoever asks for one puts it into a cell, and the cell gives it back.</summary>
+/// <summary>Makes pieces from their descriptions. The caller puts them into cells, and a cell gives its piece back.</summary>
 public sealed class PuzzlePieceGenerator : ReuseBehaviourGenerator<PuzzlePieceGenerator>
 {
     private const string TEMPLATE_PATH = "Prefab/Puzzle/Piece/Puzzle";

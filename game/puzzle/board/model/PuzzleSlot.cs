@@ -1,7 +1,7 @@
 namespace Brindlecourt;
 
 /// <summary>
-/// One cell of the board with the piece in it. Whoever works on a cell locks it meanwhile. There is only one lock: a second one
+/// One cell of the board with the piece in it. It is locked while something works on it. There is only one lock: a second one
 /// replaces its kind, and the first unlock lifts it for all.
 /// </summary>
 public class PuzzleSlot : Behaviour

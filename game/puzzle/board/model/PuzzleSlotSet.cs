@@ -5,7 +5,7 @@ namespace Brindlecourt;
 /// </summary>
 public sealed class PuzzleSlotSet : Behaviour
 {
-    /// <summary>Whoever keeps a cell locked for longer has forgotten it.</summary>
+    /// <summary>A cell that is locked for longer was forgotten.</summary>
     private const double LongestLockSeconds = 30;
 
     private readonly PuzzlePositionDictionary<PuzzleSlot> _slotDict = new();

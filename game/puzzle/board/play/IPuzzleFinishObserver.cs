@@ -1,6 +1,6 @@
 namespace Brindlecourt;
 
-/// <summary>What the end of a turn needs of whoever decides how the stage ends.</summary>
+/// <summary>What the end of a turn asks about the end of the stage.</summary>
 public interface IPuzzleFinishObserver
 {
     bool IsFinishIncreaseOneColorEraserGauge { get; }

@@ -1,6 +1,6 @@
 namespace Brindlecourt;
 
-/// <summary>Resolves one match on the board: its pieces fly to whoever collects them, or vanish, and their cells are freed.</summary>
+/// <summary>Resolves one match on the board: its pieces fly to where they are collected, or vanish, and their cells are freed.</summary>
 public sealed class PuzzleMatchProcessor
 {
     public const int LeastPiecesForBomb = 4;

@@ -74,7 +74,7 @@ public sealed class PuzzlePieceFaller(PuzzlePiece piece, PuzzleAdjustValue adjus
         _remainderDistance = 0f;
     }
 
-    /// <summary>Leaves the piece to whoever has taken it.</summary>
+    /// <summary>The piece was taken out of its fall, and is not moved any more.</summary>
     public void Stop()
     {
         _stopMovePieceAction?.Invoke();

@@ -43,7 +43,7 @@ public static class PuzzlePieceFallingCalculator
         var next = fromPosition with { X = fromPosition.X + x };
         Vector2Int? warpEntrance = null;
 
-        // Warps can lead in a circle. Whoever has gone farther than there are cells has been in one of them twice.
+        // Warps can lead in a circle. A way with more steps than there are cells has been in one of them twice.
         for (var rest = CountCells(stage); rest > 0; rest--)
         {
             next = next with { Y = previous.Y - 1 };

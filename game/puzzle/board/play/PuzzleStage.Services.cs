@@ -20,7 +20,7 @@ public sealed partial class PuzzleStage
         }
     }
 
-    /// <summary>The same for a gimmick: the piece flies to whoever collects it.</summary>
+    /// <summary>The same for a gimmick: the piece flies to where it is collected.</summary>
     /// <param name="shouldDamageSlot">Whether the floor under it is hit.</param>
     public void DeletePiece(PuzzleSlot targetSlot, bool shouldDamageSlot, Action? vanishOfGoalAnimationCallback)
     {

@@ -59,7 +59,7 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
     /// <summary>Counts what leaves the board. None for a board that is only looked at.</summary>
     public PuzzleGoalPresenter? GoalPresenter { get; set; }
 
-    /// <summary>Gives the player moves. Whoever counts them sets it.</summary>
+    /// <summary>Gives the player moves. The counter of moves sets it.</summary>
     public Action<int>? IncrementActionCountLimitAction { get; set; }
 
     public int StageNo => Setting.StageNo;
@@ -67,7 +67,7 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
     /// <summary>A move waits for the end of its turn.</summary>
     public bool IsTurning { get; private set; }
 
-    /// <summary>Whether all that a move has set going is over. Whoever waits for the board waits for this.</summary>
+    /// <summary>Whether all that a move has set going is over. To wait for the board is to wait for this.</summary>
     public bool IsAtRest => _restingFrames >= FramesOfRest && !IsBusy;
 
     /// <summary>Nothing matches any more.</summary>
@@ -187,7 +187,7 @@ public sealed partial class PuzzleStage : Behaviour, IPuzzleSpawnBoard
 
     public void OccurCombo(PuzzleBombComboCounter counter) => OccurredCombo?.Invoke(counter);
 
-    /// <summary>Lets fall whatever has room below it. Whoever empties a cell calls this afterwards.</summary>
+    /// <summary>Lets fall whatever has room below it. Call it after emptying a cell.</summary>
     public void StartFallingPieceDecision() => _puzzlePieceFallingPlayer.StartDecision();
 
     /// <summary>The player does not want to see the rest: nothing matches any more.</summary>

@@ -2,7 +2,7 @@ namespace Brindlecourt;
 
 /// <summary>
 /// The feel of the board: how long things take, in seconds, along which curve they move, and how they fly. The scene's template
-/// has the values; whoever plays an animation reads them here. The numbers in this file are what holds without a template, and
+/// has the values; animations read them here. The numbers in this file are what holds without a template, and
 /// change nothing in the game.
 /// </summary>
 public sealed partial class PuzzleAdjustValue : SingletonBehaviour<PuzzleAdjustValue>

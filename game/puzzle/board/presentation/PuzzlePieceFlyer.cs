@@ -1,8 +1,8 @@
 namespace Brindlecourt;
 
 /// <summary>
-/// Sends a piece that leaves the board to whoever collects it. Its cell is free as soon as it has vanished there; it counts when
-/// it arrives. What names neither a cell nor a piece speaks of the board in play.
+/// Sends a piece that leaves the board to where it is collected: a goal, a broom or a fence. Its cell is free as soon as it has
+/// vanished there; it counts when it arrives. What names neither a cell nor a piece speaks of the board in play.
 /// </summary>
 public static class PuzzlePieceFlyer
 {

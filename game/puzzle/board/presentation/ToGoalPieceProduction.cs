@@ -1,6 +1,6 @@
 namespace Brindlecourt;
 
-/// <summary>The picture of a removed piece on its way to whoever collects it. It counts when it arrives.</summary>
+/// <summary>The picture of a removed piece on its way to where it is collected. It counts when it arrives.</summary>
 public sealed class ToGoalPieceProduction : ToGoalProduction
 {
     /// <summary>The colour of a piece that changes it, over the picture of the piece itself.</summary>

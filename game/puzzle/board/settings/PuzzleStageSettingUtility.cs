@@ -19,7 +19,7 @@ public static partial class PuzzleStageSettingUtility
 
     private static RunValues ThisRun => RunState.Of<RunValues>();
 
-    /// <summary>Opens the service when the catalogue is there, and answers whoever has been waiting.</summary>
+    /// <summary>Opens the service when the catalogue is there, and answers the calls that have been waiting.</summary>
     public static void Init()
     {
         ThisRun.IsInitialized = true;
@@ -98,7 +98,7 @@ public static partial class PuzzleStageSettingUtility
         }
     }
 
-    /// <summary>As before <see cref="Init"/>: whoever asks for a stage waits.</summary>
+    /// <summary>As before <see cref="Init"/>: calls for a stage wait.</summary>
     internal static void Close() => ThisRun.IsInitialized = false;
 
     private static PuzzleStageSetting LoadCurrentStage()

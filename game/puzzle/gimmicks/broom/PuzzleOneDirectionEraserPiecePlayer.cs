@@ -125,7 +125,7 @@ public sealed class PuzzleOneDirectionEraserPiecePlayer : ReuseBehaviour
         {
             _lockedSlotList.Remove(slot);
 
-            // Whoever has cleared the cell since has also opened it, and something else may match there by now.
+            // If the cell was cleared since, it was also unlocked, and something else may match there by now.
             if (slot.IsLockedFor(PuzzleSlotLockType.OneDirectionEraserPieceTarget))
             {
                 DamagePiece(_stage, slot);

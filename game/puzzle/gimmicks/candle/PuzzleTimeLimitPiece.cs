@@ -44,7 +44,7 @@ public sealed class PuzzleTimeLimitPiece : MatchingPuzzleGimmickPiece, IPuzzleGo
         _timeLimitRenderer.ChangeSortingOrder(_spriteRenderer.SortingOrder);
     }
 
-    /// <summary>Whoever puts it to rest, after a fall for one, gets the rest that fits its count.</summary>
+    /// <summary>When it comes to rest, say after a fall, its count says which rest that is.</summary>
     public override void PlayLoopAnimation(int animationKey) =>
         base.PlayLoopAnimation(animationKey == AnimationKey.IDLE ? IdleKey : animationKey);
 

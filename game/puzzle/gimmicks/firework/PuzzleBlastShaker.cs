@@ -70,7 +70,7 @@ public sealed class PuzzleBlastShaker : Behaviour
         }
     }
 
-    /// <summary>Puts the piece back into its cell. Whoever is to have the cell next locks it anew.</summary>
+    /// <summary>Puts the piece back into its cell. The cell can be locked anew.</summary>
     public void Stop()
     {
         _hitNo++;

@@ -14,7 +14,7 @@ public sealed class PuzzleOneColorEraserPlayer(PuzzleStage stage, List<PuzzleSlo
     /// <summary>None before the eraser has fired, and after it was told.</summary>
     private Action? _finishAction;
 
-    /// <summary>A target has flown off to whoever collects it: from which cell, and what it was.</summary>
+    /// <summary>A target has flown off to where it is collected: from which cell, and what it was.</summary>
     public event Action<Vector2Int, PuzzlePieceInfo>? DeletedPiece;
 
     /// <summary>What an eraser does to a piece that it hits.</summary>

@@ -10,7 +10,7 @@ public static class PuzzleOneColorEraserPlayerCreator
         remove => InPlay?.Played -= value;
     }
 
-    /// <summary>An eraser has sent a piece off to whoever collects it: from which cell, and what it was.</summary>
+    /// <summary>An eraser has sent a piece off to where it is collected: from which cell, and what it was.</summary>
     public static event Action<Vector2Int, PuzzlePieceInfo>? DeletedPiece
     {
         add => InPlay?.DeletedPiece += value;

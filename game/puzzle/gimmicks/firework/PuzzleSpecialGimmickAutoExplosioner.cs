@@ -21,8 +21,8 @@ public sealed class PuzzleSpecialGimmickAutoExplosioner : Behaviour
     private (PuzzleSlot? Slot, PuzzlePiece? Piece) _currentOneColorEraser;
 
     /// <summary>
-    /// Nothing has moved for so long that nothing will any more, as when no colour is left for an eraser. The rest is for whoever
-    /// listens to settle; the callback does not come.
+    /// Nothing has moved for so long that nothing will any more, as when no colour is left for an eraser. The callback does not
+    /// come: <see cref="PuzzleClearBonus"/> skips the rest.
     /// </summary>
     public event Action? GotStuck;
 

@@ -75,7 +75,7 @@ public abstract class PuzzleDamageablePiece : PuzzlePiece, IAffectedToAdjacentMa
         }
     }
 
-    /// <summary>One hit. Whoever dealt it keeps the cell locked until the callback, which may take the piece away.</summary>
+    /// <summary>One hit. The cell stays locked until the callback, which may take the piece away.</summary>
     protected virtual void OnDamage(
         int damage, bool shouldPlayParticle, bool isReceivedExplosion, bool isAllPieceEraser, Action? callback)
     {

@@ -137,7 +137,7 @@ public abstract class PuzzleEnduranceDamageablePiece : PuzzleDamageablePiece
         _damageAnimation = null;
     }
 
-    /// <summary>Lets whoever dealt the hit go on. That may bring the next hit, which has a callback of its own.</summary>
+    /// <summary>Tells that the hit is over. That may bring the next one, which has a callback of its own.</summary>
     protected void RunDamageAnimationCallback()
     {
         var callback = _damageAnimationCallback;

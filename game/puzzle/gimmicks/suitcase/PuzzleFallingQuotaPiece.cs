@@ -5,7 +5,7 @@ public sealed class PuzzleFallingQuotaPiece : PuzzlePiece
 {
     private const int ORDER_IN_UI = 1000;
 
-    /// <summary>For whoever has brought a piece to a cell. Nothing falls into the free cell until the caller asks for it.</summary>
+    /// <summary>Call it when a piece has come to a cell. Nothing falls into the free cell until the caller asks for it.</summary>
     /// <returns>Whether it was a suitcase, and has left.</returns>
     public static bool FinishFallIfNeeded(PuzzleStage stage, PuzzleSlot slot)
     {

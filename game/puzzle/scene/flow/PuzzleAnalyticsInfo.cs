@@ -1,7 +1,7 @@
 namespace Brindlecourt;
 
 /// <summary>
-/// What the makers hear of a play. What describes its start is noted at once: by the end, a clear has moved the player on.
+/// What the log of events says of a play. What describes its start is noted at once: by the end, a clear has moved the player on.
 /// </summary>
 public sealed class PuzzleAnalyticsInfo(PuzzleStageSetting setting, PuzzlePresenter presenter, int triedNum)
 {

@@ -154,7 +154,7 @@ public sealed partial class PuzzlePresenter : ScenePresenter
         CurrentState = State.Playing;
     }
 
-    /// <summary>Whoever leaves the program in the middle of a stage gives it up.</summary>
+    /// <summary>To end the program in the middle of a stage is to give it up.</summary>
     protected override void OnQuit()
     {
         _finishObserver.PayIfCleared();

@@ -1,6 +1,6 @@
 namespace Brindlecourt;
 
-/// <summary>Ties a new board to its goals. Whoever plays a stage, with a window or without, does it by these rules.</summary>
+/// <summary>Ties a new board to its goals. The scene and <c>tools/stages</c> both do it by these rules.</summary>
 public static class PuzzleStageWiring
 {
     public static void Connect(PuzzleStage stage, PuzzleGoalPresenter goalPresenter)

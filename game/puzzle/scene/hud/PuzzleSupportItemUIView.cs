@@ -8,7 +8,7 @@ public sealed class PuzzleSupportItemUIView : PuzzleItemUIView
     /// <summary>One for each kind, in the order of the kinds.</summary>
     [FromTemplate] private PuzzleSupportItemUI[] _uiList = [];
 
-    /// <summary>The player wants one and has none. Whoever listens sells them.</summary>
+    /// <summary>The player wants one and has none. The start windows offer to sell some.</summary>
     public event Action<PuzzleSupportItemTypes>? OnClickedItemShort;
 
     public void UpdateUI() => Array.ForEach(_uiList, static ui => ui.UpdateUI());

@@ -1,6 +1,6 @@
 namespace Brindlecourt;
 
-/// <summary>The butler, who comes forward when a stage ends, and warns whoever is about to throw something away.</summary>
+/// <summary>The butler, who comes forward when a stage ends, and warns players who are about to throw something away.</summary>
 public sealed class PuzzleUITamblin : SingletonBehaviour<PuzzleUITamblin>
 {
     private const int BodyTrack = 0;

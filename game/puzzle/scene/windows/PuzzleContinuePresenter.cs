@@ -1,6 +1,6 @@
 namespace Brindlecourt;
 
-/// <summary>Takes the player's answer, once: whoever continues has paid once, whoever gives up is not charged.</summary>
+/// <summary>Takes the player's answer once: going on is paid for once, and giving up costs no coins.</summary>
 public sealed class PuzzleContinuePresenter : VideoOfferPresenter
 {
     [FromTemplate] private PuzzleContinueView _view = null!;
