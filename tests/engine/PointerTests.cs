@@ -117,8 +117,7 @@ public sealed class PointerTests : IDisposable
     [InlineData(-2f, -2f, false)]
     public void A_box_finds_the_outlines_that_it_touches(float x, float y, bool isFound)
     {
-        var collider = new SceneObject("corner sofa").AddComponent<PolygonCollider>();
-        collider.Points = [new(-1f, -1f), new(2f, -1f), new(2f, 1f), new(1f, 1f), new(1f, 2f), new(-1f, 2f)];
+        var collider = new SceneObject("corner sofa").AddComponent<CornerSofa>();
         var found = new List<Collider>();
 
         Collider.FindIn(new Rect(x, y, 0.5f, 0.5f), found);
@@ -187,5 +186,11 @@ public sealed class PointerTests : IDisposable
         public void OnDrag(PointerEvent e) => Hear($"by {e.Delta.Y}");
 
         public void OnDragEnd(PointerEvent e) => Hear("end");
+    }
+
+    private sealed class CornerSofa : Collider
+    {
+        protected override ReadOnlySpan<Vector2> Corners =>
+            new Vector2[] { new(-1f, -1f), new(2f, -1f), new(2f, 1f), new(1f, 1f), new(1f, 2f), new(-1f, 2f) };
     }
 }

@@ -14,7 +14,6 @@ public sealed class FigurePlayer : Visual
     [FromTemplate] private Figure? _figure;
     [FromTemplate] private string? _animation;
     [FromTemplate] private bool _isFlipped;
-    [FromTemplate] private bool _isTalking;
 
     private readonly List<FigureTrack> _tracks = [];
     private FigureRig? _rig;
@@ -41,13 +40,6 @@ public sealed class FigurePlayer : Visual
     {
         get => _isFlipped;
         set => _isFlipped = value;
-    }
-
-    /// <summary>Moves the mouth, also while no animation does.</summary>
-    public bool IsTalking
-    {
-        get => _isTalking;
-        set => _isTalking = value;
     }
 
     private FigureRig? Rig
@@ -102,7 +94,6 @@ public sealed class FigurePlayer : Visual
         }
 
         _pose!.Reset();
-        _pose.Talks = _isTalking;
         foreach (var track in _tracks)
         {
             track.AddTo(_pose);
