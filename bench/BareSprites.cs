@@ -21,7 +21,8 @@ internal sealed class BareSprites(GraphicsDevice device, Renderer renderer) : ID
         foreach (var quad in list.Quads)
         {
             var texture = renderer.TextureOf(quad.Texture);
-            var (min, max) = (quad.UvMin * new System.Numerics.Vector2(texture.Width, texture.Height), quad.UvMax * new System.Numerics.Vector2(texture.Width, texture.Height));
+            var size = new System.Numerics.Vector2(texture.Width, texture.Height);
+            var (min, max) = (quad.UvMin * size, quad.UvMax * size);
             var source = new Rectangle((int)min.X, (int)min.Y, Math.Max(1, (int)(max.X - min.X)), Math.Max(1, (int)(max.Y - min.Y)));
             var (across, down) = (quad.B - quad.A, quad.D - quad.A);
             var alpha = quad.Color.A;

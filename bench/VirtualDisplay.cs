@@ -14,7 +14,11 @@ internal sealed class VirtualDisplay : IDisposable
             return;
         }
 
-        _server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1400x1500x24 -nolisten tcp -noreset") { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        _server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1400x1500x24 -nolisten tcp -noreset")
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        })!;
         Environment.SetEnvironmentVariable("DISPLAY", $":{_server.StandardOutput.ReadLine()}");
         Environment.SetEnvironmentVariable("SDL_AUDIODRIVER", "dummy");
     }

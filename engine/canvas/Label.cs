@@ -165,7 +165,9 @@ public sealed class Label : Visual, ISizedByContent
         {
             // A line without letters is as high as the others.
             var lineHeight = Font.Get(_style.Text.Weight).LineHeight * Size;
-            var baseLine = count > 0 ? letters[^1].Place.Y + lineHeight : ((area.Height - lineHeight) * (int)_place / 2f) + (lineHeight / 2f) + (BaseLineDrop * Size);
+            var baseLine = count > 0
+                ? letters[^1].Place.Y + lineHeight
+                : ((area.Height - lineHeight) * (int)_place / 2f) + (lineHeight / 2f) + (BaseLineDrop * Size);
             place = new Vector2(area.Width * (int)_alignment / 2f, baseLine);
         }
 

@@ -59,7 +59,8 @@ public sealed class Texture
 
         for (var y = 0; y < region.Height; y++)
         {
-            MemoryMarshal.Cast<byte, uint>(rows.AsSpan()).Slice(((region.Top - top + y) * Width) + region.Left, region.Width).CopyTo(pixels[(y * region.Width)..]);
+            MemoryMarshal.Cast<byte, uint>(rows.AsSpan()).Slice(((region.Top - top + y) * Width) + region.Left, region.Width)
+                .CopyTo(pixels[(y * region.Width)..]);
         }
 
         if (all is null)

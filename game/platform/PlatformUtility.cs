@@ -98,6 +98,8 @@ public static class PlatformUtility
             ? Path.GetFullPath(asked)
 
             // On a new account the folder is not there yet, and unverified it still has its name.
-            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Brindlecourt");
+            : Path.Combine(
+                Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+                "Brindlecourt");
     }
 }

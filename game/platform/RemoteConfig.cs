@@ -4,7 +4,11 @@ namespace Brindlecourt;
 public static class RemoteConfig
 {
     /// <summary>An advertisement is shown after every this many cleared stages.</summary>
-    public static int AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE { get => ThisRun.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE; set => ThisRun.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE = value; }
+    public static int AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE
+    {
+        get => ThisRun.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE;
+        set => ThisRun.AD_INTERSTITIAL_PUZZLE_STAGE_CYCLE = value;
+    }
 
     public static bool PUZZLE_AD_FLAG { get => ThisRun.PUZZLE_AD_FLAG; set => ThisRun.PUZZLE_AD_FLAG = value; }
 

@@ -25,7 +25,8 @@ internal static class ExtraRankings
 
     public static ApiSchema.GetExtraRanking.Response ListBest(Call call)
     {
-        var rankers = FindBest(call, call.RequirePlayer(), call.QueryNumber("event_id"), AskedCount(call)).Select(static standing => new ApiSchema.GetExtraRanking.Ranker
+        var best = FindBest(call, call.RequirePlayer(), call.QueryNumber("event_id"), AskedCount(call));
+        var rankers = best.Select(static standing => new ApiSchema.GetExtraRanking.Ranker
         {
             user_id = standing.Id,
             user_name = standing.Name,

@@ -22,7 +22,9 @@ public sealed class RoomCheckTests : IDisposable
         GameContent.Open();
         Write("templates/Prefab/Room/hall.xml", "Only for the numbers of the lines:\nRoomObjects\nRoomDirties\nCharacterPlaces");
         Write("templates/Mansion/Prefab/ground.xml", "");
-        Write("tables/RoomMasterData.json", $$"""[{"room_key": "{{room}}", "prefab_name": "{{template}}", "atlas_address": "room/hall", "mansion_asset_address": "ground"}]""");
+        Write("tables/RoomMasterData.json", $$"""
+            [{"room_key": "{{room}}", "prefab_name": "{{template}}", "atlas_address": "room/hall", "mansion_asset_address": "ground"}]
+            """);
         Write("tables/StoryConditionMasterData.json", $$"""[{"story_key": "s", "room_key": "{{room}}", {{change}}}]""");
         Write("tables/RoomCharacterMasterData.json", $$"""[{"id": "p", "room_key": "{{room}}", "character_key": "Tamblin", "position_keys": ["{{place}}"]}]""");
         var problems = new Problems();

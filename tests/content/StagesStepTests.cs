@@ -146,7 +146,8 @@ public sealed class StagesStepTests : IDisposable
         }.Concat(stage.ConnectionAreaSetting.AreaInfos.Select(info => info.Positions)).Select(cells => string.Join(' ', cells.Select(Name))));
         Assert.Equal(
             "a1>b1 b1>b2 e1>f1 f1>e1 a2>a1 b2>a2 g2>h2 h2>i2 i2>g2",
-            string.Join(' ', stage.SlotSetting.InfoList.Where(info => info.RelatedPosition.X >= 0).Select(info => $"{Name(info.Position)}>{Name(info.RelatedPosition)}")));
+            string.Join(' ', stage.SlotSetting.InfoList.Where(info => info.RelatedPosition.X >= 0)
+                .Select(info => $"{Name(info.Position)}>{Name(info.RelatedPosition)}")));
         Assert.Equal(
             [(PuzzleSlotType.DamageReleaseSlot, 2), (PuzzleSlotType.DamageReleaseSlot, 3), (PuzzleSlotType.TransparentDamageReleaseSlot, 0)],
             Enumerable.Range(6, 3).Select(x => stage.SlotSetting.GetSlotInfo(new(x, 1))!).Select(info => (info.SlotType, info.IntValue)));

@@ -88,7 +88,8 @@ public sealed class StoriesStepTests
                 "hall01_on Hall black None    Side idle_loop",
             ],
             rows.Take(3).Select(row => string.Join(
-                ' ', row.Key, row.BGMName, row.Background, row.Speaker, row.LeftCharacter, row.LeftAnimation, row.LeftFace, row.LeftDirection, row.RightAnimation)));
+                ' ', row.Key, row.BGMName, row.Background, row.Speaker,
+                row.LeftCharacter, row.LeftAnimation, row.LeftFace, row.LeftDirection, row.RightAnimation)));
         Assert.EndsWith("]jump=on[select,text=STORY_CHOICE_KNOCK,jump=hall01_on]", rows[1].Body);
         Assert.Equal(("hall00", "", ""), (rows[3].StoryKey, rows[3].RightCharacter, rows[3].Background));
     }

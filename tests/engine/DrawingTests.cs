@@ -68,7 +68,8 @@ public sealed class DrawingTests : IDisposable
         var clip = run.Clip ?? new Rect(0f, 0f, 2000f, 1334f);
         Assert.Equal(
             (left, right),
-            (MathF.Max(clip.X, list.Quads.Min(quad => MathF.Min(quad.A.X, quad.C.X))), MathF.Min(clip.X + clip.Width, list.Quads.Max(quad => MathF.Max(quad.A.X, quad.C.X)))));
+            (MathF.Max(clip.X, list.Quads.Min(quad => MathF.Min(quad.A.X, quad.C.X))),
+                MathF.Min(clip.X + clip.Width, list.Quads.Max(quad => MathF.Max(quad.A.X, quad.C.X)))));
     }
 
     [Fact]

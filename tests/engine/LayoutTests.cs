@@ -23,7 +23,8 @@ public sealed class LayoutTests : IDisposable
         AddPart(group.Object, 500f).Object.SetActive(false);
         _world.Step();
 
-        Assert.Equal(places, string.Join(' ', parts.Select(part => FormattableString.Invariant($"{part.Object.LocalPosition.X},{part.Object.LocalPosition.Y}"))));
+        var found = parts.Select(part => FormattableString.Invariant($"{part.Object.LocalPosition.X},{part.Object.LocalPosition.Y}"));
+        Assert.Equal(places, string.Join(' ', found));
     }
 
     [Fact]

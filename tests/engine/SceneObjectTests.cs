@@ -184,7 +184,10 @@ public sealed class SceneObjectTests : IDisposable
         Scenes.Load("Garden");
         _world.Step();
         Assert.Equal(
-            ["rose disabled", "rose destroyed", "petal create", "petal enabled", "petal disabled", "petal destroyed", "rose create", "rose enabled", "rose start"],
+            [
+                "rose disabled", "rose destroyed", "petal create", "petal enabled", "petal disabled", "petal destroyed",
+                "rose create", "rose enabled", "rose start",
+            ],
             Diary.Take());
         Assert.Equal(["gardener", "rose"], World.Current.Roots.Select(root => root.Name));
     }

@@ -31,7 +31,8 @@ internal sealed class TextureShaders(Texture texture) : IDisposable
         {
             var (width, height, copy) = _copies.Current;
             using var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), copy);
-            _levels.Add((image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear)), new SKSize(width, height)));
+            var shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+            _levels.Add((shader, new SKSize(width, height)));
         }
 
         return _levels[Math.Min(level, _levels.Count - 1)];

@@ -8,7 +8,8 @@ namespace Brindlecourt.Preview;
 /// <param name="Cell">The cell to look at from near; none for the whole screen.</param>
 /// <param name="Window">The size of a window around the screen; none for the screen alone.</param>
 internal sealed record Request(
-    IReadOnlyList<string> Names, string? State, float Seconds, string Language, string File, float Interval, string Deeds, string? Cell, (int Width, int Height)? Window)
+    IReadOnlyList<string> Names, string? State, float Seconds, string Language, string File, float Interval, string Deeds, string? Cell,
+    (int Width, int Height)? Window)
 {
     private const float RestSeconds = 1f;
 

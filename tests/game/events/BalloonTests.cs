@@ -95,7 +95,8 @@ public sealed class BalloonTests : IDisposable
         handler.SendPuzzleFinishAnalyticsEvent(World.Find<PuzzleStage>()!, PuzzleAnalyticsInfo.FinishedType.Success);
         var record = TestCalendar.ParametersOf("balloon_event_puzzle");
         Assert.Equal(
-            $"3 1 1 {Row.EventId} 2", string.Join(' ', ((string[])["stage", "tried_num", "is_success", "event_id", "event_life"]).Select(name => record[name])));
+            $"3 1 1 {Row.EventId} 2",
+            string.Join(' ', ((string[])["stage", "tried_num", "is_success", "event_id", "event_life"]).Select(name => record[name])));
     }
 
     [Theory]

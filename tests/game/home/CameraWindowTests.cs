@@ -23,7 +23,9 @@ public sealed class CameraWindowTests : IDisposable
         _home.Press("CaptureButton");
 
         Assert.Contains("chara/tamblin", _home.Photographs[^1]);
-        Assert.DoesNotContain(_home.Photographs[^1], name => name.StartsWith("ui/", StringComparison.Ordinal) || name.StartsWith("room/", StringComparison.Ordinal));
+        Assert.DoesNotContain(
+            _home.Photographs[^1],
+            name => name.StartsWith("ui/", StringComparison.Ordinal) || name.StartsWith("room/", StringComparison.Ordinal));
         Assert.Null(CameraSource.Current.RunningDevice);
     }
 

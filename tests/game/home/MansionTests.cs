@@ -29,7 +29,8 @@ public sealed class MansionTests
         Assert.True(home.View.IsUiShown);
 
         Rect RoomOnScreen() => Rect.Between(
-            Camera.WorldToScreen(Camera.Main, home.Room.Object.ToWorld(-Vector2.One)), Camera.WorldToScreen(Camera.Main, home.Room.Object.ToWorld(Vector2.One)));
+            Camera.WorldToScreen(Camera.Main, home.Room.Object.ToWorld(-Vector2.One)),
+            Camera.WorldToScreen(Camera.Main, home.Room.Object.ToWorld(Vector2.One)));
 
         void Fly()
         {

@@ -152,7 +152,9 @@ public sealed class GameServerTests : IDisposable
         const UnixFileMode Everybody = (UnixFileMode)0b111_101_101;
         Directory.CreateDirectory(_server.DataFolder, Everybody);
         Player();
-        Assert.Equal((Everybody, UnixFileMode.UserRead | UnixFileMode.UserWrite), (File.GetUnixFileMode(_server.DataFolder), File.GetUnixFileMode(DatabasePath)));
+        Assert.Equal(
+            (Everybody, UnixFileMode.UserRead | UnixFileMode.UserWrite),
+            (File.GetUnixFileMode(_server.DataFolder), File.GetUnixFileMode(DatabasePath)));
     }
 
     [Fact]

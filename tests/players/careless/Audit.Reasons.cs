@@ -175,7 +175,10 @@ internal sealed partial class Audit
         var tin = write.Number(BANK_STORED_COIN_AMOUNT);
         Require(tin.After == Math.Min(tin.Before + (isTinOpen ? coins * Const("bank_add_rate") : 0), Const("bank_max_amount")), write,
             "The tin has not got its share of a clear.");
-        yield return new(isBalloon ? "balloon stage cleared" : isExtra ? "extra stage cleared" : "stage cleared", $"in play {_plays}", Goods.Of(("COIN", coins), ("STAR", after - before)));
+        yield return new(
+            isBalloon ? "balloon stage cleared" : isExtra ? "extra stage cleared" : "stage cleared",
+            $"in play {_plays}",
+            Goods.Of(("COIN", coins), ("STAR", after - before)));
     }
 
     private IEnumerable<Entry> FindBonuses(SaveWrite write)

@@ -97,7 +97,8 @@ internal sealed class BundlePacker(string sourceRoot, string packed, Problems pr
     /// <summary>The room's pictures, its template, and the templates of its own that are named after it.</summary>
     private Bundle BundleRoom(RoomMasterInfo room)
     {
-        var sprites = _pictures.Sprites.Where(sprite => IsPartOf(room.AtlasAddress, sprite.Name)).OrderBy(static sprite => sprite.Name, StringComparer.Ordinal).ToList();
+        var sprites = _pictures.Sprites.Where(sprite => IsPartOf(room.AtlasAddress, sprite.Name))
+            .OrderBy(static sprite => sprite.Name, StringComparer.Ordinal).ToList();
         var figures = _pictures.Figures.Where(figure => IsPartOf(room.AtlasAddress, figure.Name)).ToList();
         var templates = _templates.Keys.Where(path => IsPartOf(room.AssetAddress, path)).ToList();
         var textures = sprites.Select(static sprite => sprite.Texture).Distinct().ToList();
@@ -107,7 +108,8 @@ internal sealed class BundlePacker(string sourceRoot, string packed, Problems pr
             problems.Add(Path.Combine(sourceRoot, "pictures", "pictures.txt"), 1, advice);
         }
 
-        HashSet<string> addresses = [room.AtlasAddress, .. sprites.Select(static sprite => sprite.Name), .. figures.Select(static figure => figure.Name), .. templates];
+        HashSet<string> addresses =
+            [room.AtlasAddress, .. sprites.Select(static sprite => sprite.Name), .. figures.Select(static figure => figure.Name), .. templates];
         RefuseUsesFromOutside(room, addresses);
         var files = textures.Select(static texture => KeyValuePair.Create(Path.GetFileName(texture.File!), texture.File!))
             .Concat(templates.Select(path => KeyValuePair.Create($"templates/{path}.xml", Path.Combine(packed, "templates", path + ".xml"))));

@@ -99,5 +99,6 @@ internal static partial class StageRules
     }
 
     private static List<MatchingPuzzlePieceType> GetFallingColors(PuzzleStageSetting stage) =>
-        [.. stage.PieceSpawnSetting.SpawnRatioSetting.GetMatchingPieceTypeRatioDict(null).Where(static color => color.Value > 0f).Select(static color => color.Key)];
+        [.. stage.PieceSpawnSetting.SpawnRatioSetting.GetMatchingPieceTypeRatioDict(null)
+            .Where(static color => color.Value > 0f).Select(static color => color.Key)];
 }

@@ -18,7 +18,8 @@ public static class PuzzleSniperPieceBulletShooter
     /// <summary>Whether the cell's piece shoots when it leaves the board.</summary>
     public static bool ShouldShot(PuzzleSlot slot) => slot.Piece is PuzzleSniperPiece or PuzzleDurabilitySniperPiece;
 
-    public static bool IsTargetSlot(PuzzleSlot slot) => PuzzleStage.Of(slot.Object) is { } stage && BulletsOf(stage).Exists(bullet => bullet.TargetSlot == slot);
+    public static bool IsTargetSlot(PuzzleSlot slot) =>
+        PuzzleStage.Of(slot.Object) is { } stage && BulletsOf(stage).Exists(bullet => bullet.TargetSlot == slot);
 
     /// <summary>The cell's sniper leaves the board and shoots.</summary>
     /// <param name="callback">Runs when it has gone.</param>

@@ -1,7 +1,8 @@
 namespace Brindlecourt;
 
 /// <inheritdoc/>
-public sealed class PuzzleEventProgressScoreCalculator(IPuzzleModeHandler handler, PuzzleScore puzzleScore, Func<ExtraRankingGoalType, int> getExtraRankingScore)
+public sealed class PuzzleEventProgressScoreCalculator(
+    IPuzzleModeHandler handler, PuzzleScore puzzleScore, Func<ExtraRankingGoalType, int> getExtraRankingScore)
     : IEventProgressScoreCalculator
 {
     public bool CountsForContinuousClear { get; } = handler.CanApplyContinuousClearBonus();
