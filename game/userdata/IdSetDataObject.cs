@@ -8,16 +8,7 @@ public class IdSetDataObject : UserDataObject<string>
     private readonly List<int> _idHash = [];
 
     public IdSetDataObject(string saveKey)
-        : base(saveKey, "")
-    {
-        foreach (var part in Value.Split(','))
-        {
-            if (int.TryParse(part, CultureInfo.InvariantCulture, out var id))
-            {
-                _idHash.AddToNotDuplicate(id);
-            }
-        }
-    }
+        : base(saveKey, "") => Read(Value);
 
     public bool Contains(int id) => _idHash.Contains(id);
 
@@ -38,6 +29,25 @@ public class IdSetDataObject : UserDataObject<string>
         var necessary = necessaryIds.ToHashSet();
         _idHash.RemoveAll(id => !necessary.Contains(id));
         UpdateValueFromHash();
+    }
+
+    /// <summary>Takes the place of all ids, with a text that another set has saved.</summary>
+    public void Replace(string savedIds)
+    {
+        _idHash.Clear();
+        Read(savedIds);
+        UpdateValueFromHash();
+    }
+
+    private void Read(string savedIds)
+    {
+        foreach (var part in savedIds.Split(','))
+        {
+            if (int.TryParse(part, CultureInfo.InvariantCulture, out var id))
+            {
+                _idHash.AddToNotDuplicate(id);
+            }
+        }
     }
 
     private void UpdateValueFromHash() => Update(string.Join(',', _idHash));

@@ -4,6 +4,4 @@ namespace Brindlecourt;
 public sealed class UserHashData(string saveKey) : IdSetDataObject(saveKey)
 {
     public void Add(int id) => AddId(id);
-
-    public void Clear() => RemoveUnnecessaryIds([]);
 }

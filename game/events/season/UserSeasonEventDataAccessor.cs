@@ -53,7 +53,7 @@ public sealed class UserSeasonEventDataAccessor
         return eventMaster is not null;
     }
 
-    /// <summary>Begins the season of that time from nothing, also when the player is in it already.</summary>
+    /// <summary>Begins the season of that time from nothing, unless a wrong date had ended it: then it goes on where it was.</summary>
     public bool StartEventIfNeeded(int unixTime)
     {
         if (MasterDataAccessor.SeasonEventMasterData.FindEvent(unixTime) is not { } season)
@@ -63,22 +63,35 @@ public sealed class UserSeasonEventDataAccessor
 
         SaveFileCache.SaveTogether(() =>
         {
-            ChangeEvent(season.EventKey, hasGoldTicket: IsGoldTicketReserved);
-            InvalidateGoldTicketReservation();
+            ChangeEvent(season.EventKey);
+            if (IsGoldTicketReserved && !IsGoldTicketActivated)
+            {
+                ActivateGoldTicket();
+                InvalidateGoldTicketReservation();
+            }
+
+            SyncPreviousParams();
         });
         return true;
     }
 
-    /// <summary>Rewards that were not taken are lost; a reservation stays.</summary>
+    /// <summary>
+    /// Rewards that were not taken are lost; a reservation stays. A season that lies ahead began on a wrong date, and ends too.
+    /// </summary>
     public bool FinishEventIfNeeded(int unixTime)
     {
-        var hasEnded = unixTime >= CurrentEventMaster?.FinishedAt;
-        if (hasEnded)
+        if (CurrentEventMaster is not { } season || (season.StartedAt <= unixTime && unixTime < season.FinishedAt))
         {
-            SaveFileCache.SaveTogether(() => ChangeEvent("", hasGoldTicket: false));
+            return false;
         }
 
-        return hasEnded;
+        SaveFileCache.SaveTogether(() =>
+        {
+            KeepProgress(season.EventKey);
+            ChangeEvent("");
+            SyncPreviousParams();
+        });
+        return true;
     }
 
     public void FinishTutorial() => _tutorialFinished.SetState(true);
@@ -129,14 +142,24 @@ public sealed class UserSeasonEventDataAccessor
 
     public void InvalidateGoldTicketReservation() => _goldTicketReservation.Update(0);
 
-    private void ChangeEvent(string eventKey, bool hasGoldTicket)
+    private void KeepProgress(string eventKey)
+    {
+        SaveFileCache.Save($"{UserDataKey.SEASON_EVENT_SCORE}_{eventKey}", CurrentScore);
+        SaveFileCache.Save($"{UserDataKey.SEASON_EVENT_RECEIVED_FREE_ITEMS}_{eventKey}", _receivedFreeItems.Value);
+        SaveFileCache.Save($"{UserDataKey.SEASON_EVENT_RECEIVED_PAID_ITEMS}_{eventKey}", _receivedPaidItems.Value);
+        SaveFileCache.Save($"{UserDataKey.SEASON_EVENT_GOLD_TICKET}_{eventKey}", _goldTicketFlag.Value);
+    }
+
+    private void ChangeEvent(string eventKey)
     {
         _eventKey.Update(eventKey);
-        _score.Update(0);
-        _receivedFreeItems.Clear();
-        _receivedPaidItems.Clear();
-        _goldTicketFlag.Update(hasGoldTicket ? TicketActivatedFlag : 0);
-        SyncPreviousParams();
+        _score.Update(Kept(UserDataKey.SEASON_EVENT_SCORE, 0));
+        _receivedFreeItems.Replace(Kept(UserDataKey.SEASON_EVENT_RECEIVED_FREE_ITEMS, ""));
+        _receivedPaidItems.Replace(Kept(UserDataKey.SEASON_EVENT_RECEIVED_PAID_ITEMS, ""));
+        _goldTicketFlag.Update(Kept(UserDataKey.SEASON_EVENT_GOLD_TICKET, 0));
+
+        T Kept<T>(string key, T usual)
+            where T : notnull => SaveFileCache.Cache.Get($"{key}_{eventKey}", usual);
     }
 
     /// <summary>The points above the last level; none for a season without levels.</summary>
