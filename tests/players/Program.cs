@@ -16,8 +16,8 @@ catch (UsageException exception)
     Console.Error.WriteLine($"""
         {exception.Message}
         usage: players journey [--seed N] [--start DATE] [--language en|ja] [--from DAY] [--out FOLDER] [--keep true]
-                               [--talk true] [--pictures true] [--tape SECONDS]
-               players careless [--seed N] [--games N] [--minutes N] [--talk true]
+                               [--wide true] [--talk true] [--pictures true] [--tape SECONDS]
+               players careless [--seed N] [--games N] [--minutes N] [--wide true] [--talk true]
 
         tests/players/README.md tells what they do.
         """);

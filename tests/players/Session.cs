@@ -78,6 +78,9 @@ internal sealed class Session : IDisposable
         Game.Dispose();
     }
 
+    /// <summary>Makes the window wide, where the scene's controls stand on both sides of the screen.</summary>
+    public static void Widen() => Screen.ResizeWindow(1366, 768);
+
     /// <summary>Closes the window, and starts the game again after a while.</summary>
     /// <param name="keepIn">A folder for the files as the closed game has left them.</param>
     public void CloseAndStart(TimeSpan pause, string? keepIn = null)

@@ -8,13 +8,13 @@ internal static class Careless
     public static int Run(Options options)
     {
         var (firstSeed, count) = (options.Take("seed", 1), options.Take("games", 1));
-        var (minutes, isTalkative) = (options.Take("minutes", 10), options.Take("talk", false));
+        var (minutes, isWide, isTalkative) = (options.Take("minutes", 10), options.Take("wide", false), options.Take("talk", false));
         options.RefuseTheRest();
 
         var (watch, tally, failedSeeds) = (Stopwatch.StartNew(), new Tally(), new List<int>());
         foreach (var seed in Enumerable.Range(firstSeed, count))
         {
-            using var game = new CarelessGame(seed, tally, isTalkative);
+            using var game = new CarelessGame(seed, tally, isWide, isTalkative);
             try
             {
                 game.Play(TimeSpan.FromMinutes(minutes));
@@ -27,7 +27,7 @@ internal static class Careless
                     seed {seed}, {game}: FAILED
                     {(exception is PlayerFailure ? exception.Message : exception)}
                     {game.Describe()}
-                    Again: careless --seed {seed} --minutes {minutes} --talk true
+                    Again: careless --seed {seed} --minutes {minutes}{(isWide ? " --wide true" : "")} --talk true
 
                     """);
             }

@@ -22,11 +22,16 @@ internal sealed class CarelessGame : IDisposable, IPhotoLab
     private long _frames;
     private float _usualFrameSeconds = 1f / 60f;
 
-    public CarelessGame(int seed, Tally tally, bool isTalkative)
+    public CarelessGame(int seed, Tally tally, bool isWide, bool isTalkative)
     {
         _dice = new Dice(seed);
         _outset = new Outset(seed, _dice);
         _session = _outset.Begin();
+        if (isWide)
+        {
+            Session.Widen();
+        }
+
         _session.IsTalkative = isTalkative;
         _audit = new Audit(_session, tally);
         _troubles = new Troubles(_session, _dice, _outset, _audit, tally);

@@ -19,6 +19,7 @@ internal sealed class Journey(Session session, Notebook notebook, int seed, stri
         var language = options.Take("language", "en");
         var firstDay = options.Take("from", 1);
         var folder = options.Take("out", Path.Combine("artifacts", "journey"));
+        var isWide = options.Take("wide", false);
         var isTalkative = options.Take("talk", false);
         var keepsAll = options.Take("keep", false);
         var keepsPictures = options.Take("pictures", false);
@@ -34,6 +35,11 @@ internal sealed class Journey(Session session, Notebook notebook, int seed, stri
         using var session = firstDay > 1
             ? new Session(seed, kept, language)
             : new Session(seed, new DateTimeOffset(start.Ticks, TimeSpan.Zero), language);
+        if (isWide)
+        {
+            Session.Widen();
+        }
+
         session.IsTalkative = isTalkative;
         session.Album = keepsPictures ? new Album(Path.Combine(folder, "pictures")) : null;
         if (tapeSeconds > 0)
