@@ -3,34 +3,6 @@ namespace Brindlecourt;
 /// <summary>The events with parameters of their own. Tools that read the log rely on their names and order, also the odd ones.</summary>
 public sealed partial class AnalyticsManager
 {
-    public void SendFinishedPuzzleEvent(PuzzleScore puzzleScore, PuzzleAnalyticsInfo.FinishedType finishedType) =>
-        SendEvent("finished_puzzle", puzzleScore.GetFinishedParameters(finishedType));
-
-    public void SendFailedPuzzleEvent(PuzzleScore puzzleScore, bool isContinue) =>
-        SendEvent("failed_puzzle", puzzleScore.GetFailedParameters(isContinue));
-
-    public void SendBalloonEventPuzzleEvent(
-        PuzzleScore puzzleScore, string eventId, int eventStage, int eventLife, PuzzleAnalyticsInfo.FinishedType finishedType) =>
-        SendEvent("balloon_event_puzzle", puzzleScore.GetBalloonEventParameters(eventId, eventStage, eventLife, finishedType));
-
-    public void SendStoryEvent(string storyKey, bool skipped, string selections)
-    {
-        var stories = MasterDataAccessor.StoryConditionMaster;
-        if (stories.GetInfo(storyKey) is not { } story)
-        {
-            return;
-        }
-
-        SendEvent("read_story",
-        [
-            new("story_id", storyKey),
-            new("is_skipped", skipped),
-            new("selected_options", selections),
-            new("used_stars", UserDataAccessorManager.StoryProgressDataAccessor.CalcStoryCost(story)),
-            new("changed_room", stories.IsLastStory(story)),
-        ]);
-    }
-
     /// <param name="index">The look that was chosen.</param>
     /// <param name="placed">Whether a story has just brought the object.</param>
     public void SendRoomObjectEvent(string roomKey, string roomObjectName, int index, bool placed) =>

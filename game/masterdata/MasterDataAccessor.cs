@@ -55,8 +55,8 @@ public static class MasterDataAccessor
     public static IEnumerable<Type> TableTypes =>
         typeof(MasterDataAccessor).GetProperties().Select(static table => table.PropertyType).Where(typeof(IMasterDataLoader).IsAssignableFrom);
 
-    // The machine's language must do while the player's data cannot be read, and for a stored language that has no tables.
-    private static string CurrentLanguage =>
+    /// <summary>The machine's while the player's data cannot be read, and for a stored language that has no tables.</summary>
+    public static string CurrentLanguage =>
         SaveFileCache.IsLoaded && UserDataAccessorManager.ProfileDataAccessor.CurrentLanguage is ("ja" or "en") and var language
             ? language
             : DeviceInfo.Language;

@@ -93,6 +93,19 @@ public static class FileUtility
         }
     }
 
+    /// <summary>Those of the writable folder that fit the pattern.</summary>
+    public static void DeleteFiles(string pattern)
+    {
+        try
+        {
+            Array.ForEach(Directory.GetFiles(PlatformUtility.GetWritablePath(), pattern), DeleteFile);
+        }
+        catch (Exception exception) when (IsDiskError(exception))
+        {
+            Log.Warning($"The files {pattern} cannot be listed: {exception.Message}");
+        }
+    }
+
     /// <summary>Adds for the crash log whether a file is there and can be read.</summary>
     public static void CheckFileState(string path, StringBuilder text, bool deleteIfException)
     {

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Brindlecourt;
 
-/// <summary>The save file as a whole: opened at the start, sent as a backup, replaced, deleted.</summary>
+/// <summary>The save file as a whole: opened at the start, sent as a backup, replaced.</summary>
 public static partial class UserDataAccessorManager
 {
     /// <summary>
@@ -82,32 +82,6 @@ public static partial class UserDataAccessorManager
         return FileSaveResult.Success;
     }
 
-    /// <summary>Deletes the player from this machine, with their reports and all that was logged of them.</summary>
-    public static FileSaveResult DeleteUserData()
-    {
-        // What the store hands over again would be new to the next player.
-        if (!Store.Current.Close(PurchaseDataAccessor.GrantedOrders))
-        {
-            return FileSaveResult.Unknown;
-        }
-
-        var failure = SaveFile.Try(static () =>
-        {
-            Disk.Current.DeleteFolder(SaveFile.Folder);
-            Disk.Current.DeleteFolder(UserReport.RootFolder);
-            EventLog.File.Delete();
-            CrashReporter.File.Delete();
-        });
-        if (failure is not null)
-        {
-            return FileUtility.GetError(failure);
-        }
-
-        ProfileDataAccessor.ResetUserIdInPlayerPreference();
-        UseOtherData(new SaveEntries());
-        return FileSaveResult.Success;
-    }
-
     /// <summary>For the time after corrections by <see cref="UserSaveDataModifier"/>.</summary>
     public static FileSaveResult ReloadAccessors()
     {
@@ -131,7 +105,6 @@ public static partial class UserDataAccessorManager
     private static void ForgetOldData()
     {
         ResetAccessors();
-        RoomCaptureCache.DeleteFiles();
         ThisRun.DataReplaced?.Invoke();
     }
 }

@@ -10,30 +10,9 @@ public static partial class UserDataAccessorManager
     public static CurrencyDataAccessor CurrencyDataAccessor => GetOrLoad<CurrencyDataAccessor>();
     public static StaminaDataAccessor StaminaDataAccessor => GetOrLoad<StaminaDataAccessor>();
     public static ItemPossessionNumDataAccessor ItemPossessionNumDataAccessor => GetOrLoad<ItemPossessionNumDataAccessor>();
-    public static PuzzleDataAccessor PuzzleDataAccessor => GetOrLoad<PuzzleDataAccessor>();
-    public static TutorialDataAccessor TutorialDataAccessor => GetOrLoad<TutorialDataAccessor>();
     public static ProfileDataAccessor ProfileDataAccessor => GetOrLoad<ProfileDataAccessor>();
     public static BackupDataAccessor BackupDataAccessor => GetOrLoad<BackupDataAccessor>();
-    public static ContinuousClearEventDataAccessor ContinuousClearEventDataAccessor =>
-        GetOrLoad<ContinuousClearEventDataAccessor>();
-    public static StoryProgressDataAccessor StoryProgressDataAccessor => GetOrLoad<StoryProgressDataAccessor>();
-    public static MyRoomDataAccessor MyRoomDataAccessor => GetOrLoad<MyRoomDataAccessor>();
     public static ABTestDataAccessor ABTestDataAccessor => GetOrLoad<ABTestDataAccessor>();
-    public static UserBalloonEventDataAccessor BalloonEventDataAccessor => GetOrLoad<UserBalloonEventDataAccessor>();
-    public static RankingEventDataAccessor RankingEventDataAccessor => GetOrLoad<RankingEventDataAccessor>();
-    public static ExtraRankingDataAccessor ExtraRankingDataAccessor => GetOrLoad<ExtraRankingDataAccessor>();
-    public static UserQuotaEventDataAccessor QuotaEventDataAccessor => GetOrLoad<UserQuotaEventDataAccessor>();
-    public static UserSeasonEventDataAccessor SeasonEventDataAccessor => GetOrLoad<UserSeasonEventDataAccessor>();
-    public static VideoRewardDataAccessor VideoRewardDataAccessor => GetOrLoad<VideoRewardDataAccessor>();
-    public static PurchaseDataAccessor PurchaseDataAccessor => GetOrLoad<PurchaseDataAccessor>();
-    public static BankDataAccessor BankDataAccessor => GetOrLoad<BankDataAccessor>();
-    public static SaleDataAccessor SaleDataAccessor => GetOrLoad<SaleDataAccessor>();
-    public static SpecialSaleDataAccessor SpecialSaleDataAccessor => GetOrLoad<SpecialSaleDataAccessor>();
-    public static UserLoginBonusDataAccessor LoginBonusDataAccessor => GetOrLoad<UserLoginBonusDataAccessor>();
-    public static DailyBonusDataAccessor DailyBonusDataAccessor => GetOrLoad<DailyBonusDataAccessor>();
-    public static ComeBackBonusDataAccessor ComeBackBonusDataAccessor => GetOrLoad<ComeBackBonusDataAccessor>();
-    public static PresentDataAccessor PresentDataAccessor => GetOrLoad<PresentDataAccessor>();
-    public static NoticeDataAccessor NoticeDataAccessor => GetOrLoad<NoticeDataAccessor>();
 
     private static RunValues ThisRun => RunState.Of<RunValues>();
 

@@ -10,17 +10,7 @@ public sealed class RoomCaptureCache
     public static string CreatePath(string roomKey) => Path.Combine(PlatformUtility.GetWritablePath(), FilePrefix + HashUtility.CalcMd5(roomKey));
 
     /// <summary>For when other progress has taken the place of the one that they show.</summary>
-    public static void DeleteFiles()
-    {
-        try
-        {
-            Array.ForEach(Directory.GetFiles(PlatformUtility.GetWritablePath(), FilePrefix + "*"), File.Delete);
-        }
-        catch (Exception exception) when (FileUtility.IsDiskError(exception))
-        {
-            CloudServicesManager.AddLog($"Old photographs stay: {exception.Message}");
-        }
-    }
+    public static void DeleteFiles() => FileUtility.DeleteFiles(FilePrefix + "*");
 
     /// <summary>Null when there is no file, or none that can be read.</summary>
     public Texture? GetOrLoadCache(string roomKey) =>

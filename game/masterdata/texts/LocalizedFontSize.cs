@@ -12,7 +12,7 @@ public sealed class LocalizedFontSize : Behaviour
     {
         if (Get<Label>() is { } label)
         {
-            var isJapanese = UserDataAccessorManager.ProfileDataAccessor.CurrentLanguage == "ja";
+            var isJapanese = MasterDataAccessor.CurrentLanguage == "ja";
             (label.Size, label.LineSpacing) = isJapanese ? (_sizeForJa, _lineSpaceForJa) : (_sizeForEn, _lineSpaceForEn);
         }
     }

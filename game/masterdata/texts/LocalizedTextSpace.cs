@@ -6,7 +6,7 @@ public sealed class LocalizedTextSpace : Behaviour
     [FromTemplate] private float _spaceForJapanese;
     [FromTemplate] private float _spaceForEnglish;
 
-    public float Space => UserDataAccessorManager.ProfileDataAccessor.CurrentLanguage == "ja" ? _spaceForJapanese : _spaceForEnglish;
+    public float Space => MasterDataAccessor.CurrentLanguage == "ja" ? _spaceForJapanese : _spaceForEnglish;
 
     public void UpdateSpacing(float space) => Get<Label>()!.LetterSpacing = space;
 

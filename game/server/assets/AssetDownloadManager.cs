@@ -3,8 +3,8 @@ using System.Text;
 
 namespace Brindlecourt;
 
-/// <summary>The downloaded asset catalogue with the file that remembers its name, and the addresses that rooms need.</summary>
-public static class AssetDownloadManager
+/// <summary>The downloaded asset catalogue with the file that remembers its name.</summary>
+public static partial class AssetDownloadManager
 {
     private const int Kilobyte = 1024;
     private const int Megabyte = Kilobyte * Kilobyte;
@@ -42,24 +42,4 @@ public static class AssetDownloadManager
     public static string GetDownloadSizeText(long bytes) => bytes >= Megabyte
         ? ((float)bytes / Megabyte).ToString("f2", CultureInfo.InvariantCulture) + StringMasterData.Get("UI_DOWNLOAD_SIZE_M")
         : Math.Max(1, bytes / Kilobyte).ToString(CultureInfo.InvariantCulture) + StringMasterData.Get("UI_DOWNLOAD_SIZE_K");
-
-    /// <summary>Of the rooms that the player can enter, and of one that is about to open.</summary>
-    public static IEnumerable<string> GetDownloadAddressesForTitle()
-    {
-        var progress = UserDataAccessorManager.StoryProgressDataAccessor;
-        return MasterDataAccessor.RoomMaster.InfoList
-            .Where(room => progress.IsRoomPlayable(room)
-                || (room.OpenConditionRoomKey.Length > 0 && progress.IsReceivedAllReward(room.OpenConditionRoomKey)))
-            .SelectMany(GetDownloadAddressesForRoom)
-            .Distinct();
-    }
-
-    public static IEnumerable<string> GetDownloadAddressesForRoom(RoomMasterInfo room) => room.DownloadCharacterKeys
-        .Select(MasterDataAccessor.CharacterMaster.GetInfoByDictionary)
-        .OfType<CharacterMasterInfo>()
-        .Select(static character => character.StoryAssetAddress)
-        .Concat(room.DownloadBgmAddresses)
-        .Append(room.AssetAddress)
-        .Append(room.MansionAssetAddress)
-        .Distinct();
 }

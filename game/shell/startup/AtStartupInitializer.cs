@@ -34,6 +34,7 @@ public sealed class AtStartupInitializer : Behaviour
     /// <summary>The order counts: each may rely on those before it.</summary>
     private static void MakeServices()
     {
+        UserDataAccessorManager.DataReplaced += RoomCaptureCache.DeleteFiles;
         Make("SceneNavigator");
         Make("CommonSpriteProvider");
         Make("DynamicFontCleaner");

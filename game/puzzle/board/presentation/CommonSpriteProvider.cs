@@ -1,7 +1,7 @@
 namespace Brindlecourt;
 
 /// <summary>The icons that many screens share, by what they stand for. What has no icon gives none.</summary>
-public sealed class CommonSpriteProvider : SingletonBehaviour<CommonSpriteProvider>
+public sealed partial class CommonSpriteProvider : SingletonBehaviour<CommonSpriteProvider>
 {
     [FromTemplate] private Sprite _greenSprite = null!;
     [FromTemplate] private Sprite _redSprite = null!;
@@ -21,9 +21,6 @@ public sealed class CommonSpriteProvider : SingletonBehaviour<CommonSpriteProvid
     [FromTemplate] private Sprite _eraseOnePieceSprite = null!;
     [FromTemplate] private Sprite _eraseCrossPiecesSprite = null!;
     [FromTemplate] private Sprite _swapPiecesSprite = null!;
-    [FromTemplate] private Sprite _infiniteSupportItem1 = null!;
-    [FromTemplate] private Sprite _infiniteSupportItem2 = null!;
-    [FromTemplate] private Sprite _infiniteSupportItem3 = null!;
     [FromTemplate] private Sprite _hiddenObjectClearIcon = null!;
     [FromTemplate] private Sprite _breedingPieceClearIcon = null!;
     [FromTemplate] private Sprite _obstaclePieceClearIcon = null!;
@@ -54,10 +51,6 @@ public sealed class CommonSpriteProvider : SingletonBehaviour<CommonSpriteProvid
     [FromTemplate] private Sprite _transparentCoverSlotClearIcon = null!;
     [FromTemplate] private Sprite _actionCountBenefits = null!;
     [FromTemplate] private Sprite _timeLimitPieceBenefits = null!;
-    [FromTemplate] private Sprite _coinSprite = null!;
-    [FromTemplate] private Sprite _starSprite = null!;
-    [FromTemplate] private Sprite _heartSprite = null!;
-    [FromTemplate] private Sprite _infiniteHeartSprite = null!;
     [FromTemplate] private Sprite _eventGoalBasicPieceRed = null!;
     [FromTemplate] private Sprite _eventGoalBomb = null!;
     [FromTemplate] private Sprite _eventGoalOneColorEraser = null!;
@@ -162,27 +155,6 @@ public sealed class CommonSpriteProvider : SingletonBehaviour<CommonSpriteProvid
         PuzzleGoalType.SwitchingQuotaPiece => _switchingQuotaPieceClearIcon,
         PuzzleGoalType.ConnectionArea => _connectAreaClearIcon,
         PuzzleGoalType.TransparentCoverSlot => _transparentCoverSlotClearIcon,
-        _ => null,
-    };
-
-    /// <param name="itemKey">The key of a reward, or of a profile icon.</param>
-    public Sprite? GetRewardSprite(string? itemKey) => RewardItem.Find(itemKey) switch
-    {
-        { Type: RewardItemType.Coin or RewardItemType.PaidCoin } => _coinSprite,
-        { Type: RewardItemType.Star } => _starSprite,
-        { Type: RewardItemType.Heart } => _heartSprite,
-        { Type: RewardItemType.InfiniteHeart } => _infiniteHeartSprite,
-        { Type: RewardItemType.SupportItem, SupportItem: var item } => GetSupportItemSprite(item),
-        { Type: RewardItemType.InfiniteSupportItem, SupportItem: var item } => GetInfiniteSupportItemSprite(item),
-        { SubItem: { } item } => GetSubItemSprite(item),
-        _ => RewardUtility.IsProfileIcon(itemKey) ? ProfileIconProvider.Instance.GetProfileIcon(itemKey!) : null,
-    };
-
-    private Sprite? GetInfiniteSupportItemSprite(PuzzleSupportItemTypes supportItemType) => supportItemType switch
-    {
-        PuzzleSupportItemTypes.SupportItem1 => _infiniteSupportItem1,
-        PuzzleSupportItemTypes.SupportItem2 => _infiniteSupportItem2,
-        PuzzleSupportItemTypes.SupportItem3 => _infiniteSupportItem3,
         _ => null,
     };
 }

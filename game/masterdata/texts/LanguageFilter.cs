@@ -14,5 +14,5 @@ public sealed class LanguageFilter : Behaviour
     };
 
     protected override void OnCreate() =>
-        Object.SetActive(ShouldActivate(UserDataAccessorManager.ProfileDataAccessor.CurrentLanguage));
+        Object.SetActive(ShouldActivate(MasterDataAccessor.CurrentLanguage));
 }
