@@ -30,8 +30,7 @@ public sealed partial class SubjectOrderTests
         "AnalyticsManager: ExtraRankingDataAccessor", "AnalyticsManager: PuzzleDataAccessor", "AnalyticsManager: StoryProgressDataAccessor",
 
         // The board in play asks its scene.
-        "PuzzleBasicProductionPiece: PuzzlePresenter", "PuzzleScore: PuzzleAnalyticsInfo", "PuzzleScore: PuzzleModeHandlerLocator",
-        "PuzzleSlotSelectionProcessor: PuzzleSubItemPresenter",
+        "PuzzleBasicProductionPiece: PuzzlePresenter", "PuzzleScore: PuzzleAnalyticsInfo", "PuzzleSlotSelectionProcessor: PuzzleSubItemPresenter",
 
         // Some bonuses begin with a step of the story.
         "DailyBonusDataAccessor: StoryProgressDataAccessor", "ProfileEditPresenter: StoryProgressDataAccessor",
@@ -42,9 +41,8 @@ public sealed partial class SubjectOrderTests
         "ShopPresenter: GoldTicketPurchaseResultWindow", "ShopPresenter: GoldTicketPurchaseWindow", "ShopPresenter: SeasonEventDataAccessor",
         "ShopPresenter: SeasonEventWindow", "ShopPresenter: UserSeasonEventDataAccessor",
 
-        // The balloon's window leads into its stage.
-        "BalloonEventPuzzleStartPresenter: BalloonEventPuzzleModeHandler", "BalloonEventPuzzleStartPresenter: PuzzlePresenter",
-        "BalloonEventPuzzleStartView: PuzzleSupportItemUIView",
+        // The balloon leads into its stage.
+        "BalloonEventPresenter: BalloonEventPuzzleStartWindow",
     ];
 
     [Fact]

@@ -1,38 +1,17 @@
-using System.Reflection;
-
 namespace Brindlecourt.Tests;
 
-public sealed class RankingEventTests : IDisposable
+public sealed class RankingEventTests
 {
-    public RankingEventTests() =>
-        PuzzleModeHandlerLocator.Register(DispatchProxy.Create<IPuzzleModeHandler, RedEventHandler>());
-
-    public void Dispose() => PuzzleModeHandlerLocator.UnRegister();
-
     [Fact]
     public void Points_show_where_they_were_made_and_not_where_an_eraser_made_none()
     {
         using var board = new TestBoard("*BYG/GRRY/RYGK");
+        board.Stage.Score.ShowPointsOf(RankingEventGoalType.PieceRed);
         Assert.Equal("..YG/GRRY/RYGK", board.Swap(0, 2, DirectionType.Right).Rest());
 
         board.Swap(0, 0, DirectionType.Top).Rest();
         board.Run(0.25);
         var points = World.Find<PuzzleRankingEventScoreProduction>()!;
         Assert.Equal(board[1, 1].Object.Position.Y, points.Object.Position.Y, 0.001f);
-    }
-
-    /// <summary>An event that counts red pieces.</summary>
-    public class RedEventHandler : DispatchProxy
-    {
-        protected override object? Invoke(MethodInfo? method, object?[]? arguments)
-        {
-            if (method!.Name != nameof(IPuzzleModeHandler.IsRankingEventEnabled))
-            {
-                return null;
-            }
-
-            arguments![0] = new RankingEventMasterInfo { GoalType = RankingEventGoalType.PieceRed };
-            return true;
-        }
     }
 }

@@ -34,6 +34,9 @@ public sealed class PuzzleScore : Behaviour
     /// <summary>A board outside the puzzle scene has no such record.</summary>
     public void BeginAnalytics(PuzzleAnalyticsInfo analyticsInfo) => _analyticsInfo = analyticsInfo;
 
+    /// <summary>The play counts for a ranking event. From now on each move shows its points.</summary>
+    public void ShowPointsOf(RankingEventGoalType goalType) => _rankingEventGoalType = goalType;
+
     /// <summary>A piece leaves the board.</summary>
     public void Record(PuzzlePiece piece)
     {
@@ -128,14 +131,6 @@ public sealed class PuzzleScore : Behaviour
 
     public EventParameter[] GetBalloonEventParameters(string eventId, int eventStage, int eventLife, PuzzleAnalyticsInfo.FinishedType finishedType) =>
         UpdateAnalyticsInfo().GetBalloonEventFinishedParameters(eventId, eventStage, eventLife, finishedType);
-
-    protected override void OnCreate()
-    {
-        if (PuzzleModeHandlerLocator.Handler is { } handler && handler.IsRankingEventEnabled(out var rankingEvent))
-        {
-            _rankingEventGoalType = rankingEvent.GoalType;
-        }
-    }
 
     protected override void OnUpdate()
     {

@@ -9,6 +9,11 @@ public sealed partial class PuzzlePresenter
         RandomMatchingPieceDeterminer.Determine(setting);
         var stage = PuzzleStageCreator.Create(_stageParent, setting);
         stage.Score.BeginAnalytics(new PuzzleAnalyticsInfo(setting, this, Handler.GetStageTriedNum()));
+        if (Handler.IsRankingEventEnabled(out var rankingEvent))
+        {
+            stage.Score.ShowPointsOf(rankingEvent.GoalType);
+        }
+
         _onlooker.Init(stage);
         _backdrop.Show(
             PuzzleBackdrop.PlaceOf(
