@@ -8,6 +8,7 @@ public sealed class LoginBonusContinuousRewardIcon : Behaviour
     [FromTemplate] private SceneObject _hideFrame = null!;
     [FromTemplate] private SceneObject _itemFrame = null!;
     [FromTemplate] private RewardItemIcon[] _itemIcons = [];
+    [FromTemplate] private Label[] _itemCounts = [];
     [FromTemplate] private SceneObject _checkMark = null!;
     [FromTemplate] private Button _button = null!;
     [FromTemplate] private SceneObject _popupRoot = null!;
@@ -30,6 +31,7 @@ public sealed class LoginBonusContinuousRewardIcon : Behaviour
             if (hasItem)
             {
                 _itemIcons[i].UpdateItem(reward.ItemIds[i], reward.ItemCounts[i], hideSingleItemCount: true);
+                _itemCounts[i].Text = RewardUtility.GetRewardCountText(reward.ItemIds[i], reward.ItemCounts[i]);
             }
         }
     }
