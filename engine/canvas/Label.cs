@@ -10,6 +10,9 @@ public sealed class Label : Visual, ISizedByContent
     // From the middle of a letter down to its base line, as a part of its size.
     private const float BaseLineDrop = 0.36f;
 
+    // On a laptop's screen, half as many pixels are left.
+    private const float LeastReadableSize = 22f;
+
     private static readonly Color WornOutline = Color.Parse("#4A4458");
 
     [FromTemplate] private string _text = "";
@@ -58,6 +61,12 @@ public sealed class Label : Visual, ISizedByContent
         get => _size > 0f ? _size : _style.Text.Size;
         set => _size = value;
     }
+
+    /// <summary>
+    /// A text that is too long for its place shrinks to this size, and then wraps; prose wraps first. Unless the template says
+    /// otherwise it is four fifths of the size, and readable.
+    /// </summary>
+    public float LeastSize => _leastSize > 0f ? _leastSize : MathF.Min(Size, MathF.Max(Size * 0.8f, LeastReadableSize));
 
     public TextAlignment Alignment
     {
@@ -119,7 +128,7 @@ public sealed class Label : Visual, ISizedByContent
     private TextStyle TextStyle => _style.Text with
     {
         Size = Size,
-        LeastSize = _leastSize > 0f ? _leastSize : _style.Text.LeastSize * Size / _style.Text.Size,
+        LeastSize = LeastSize,
         Alignment = _alignment,
         Place = _place,
         LetterSpacing = _letterSpacing,

@@ -32,7 +32,7 @@ public sealed record LabelStyle(TextStyle Text, Color Color, TextOutline Outline
 
     public static readonly LabelStyle Body = Make(28f, 700, Ink, isProse: true);
 
-    public static readonly LabelStyle Small = Make(20f, 700, Ink);
+    public static readonly LabelStyle Small = Make(23f, 700, Ink);
 
     /// <summary>Reads a style's name.</summary>
     public static LabelStyle Parse(string name)
@@ -42,7 +42,6 @@ public sealed record LabelStyle(TextStyle Text, Color Color, TextOutline Outline
             ?? throw new FormatException($"There is no text style '{name}'. Known are {string.Join(", ", styles.Select(style => style.Name))}.");
     }
 
-    /// <summary>A text that is too long for its place shrinks to four fifths, and then wraps. Prose wraps first.</summary>
     private static LabelStyle Make(float size, int weight, string color, TextOutline outline = default, bool isProse = false) =>
-        new(new TextStyle { Size = size, Weight = weight, LeastSize = size * 0.8f, IsProse = isProse }, Color.Parse(color), outline);
+        new(new TextStyle { Size = size, Weight = weight, IsProse = isProse }, Color.Parse(color), outline);
 }
