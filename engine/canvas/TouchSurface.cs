@@ -1,6 +1,6 @@
 namespace Brindlecourt.Engine;
 
-/// <summary>Nothing to see, but its area takes the pointer.</summary>
+/// <summary>Nothing to see, but its area takes the pointer, also while a window around it is still as good as invisible.</summary>
 public class TouchSurface : Visual
 {
     public TouchSurface() => TakesPointer = true;

@@ -32,7 +32,8 @@ internal static class PointerTarget
         for (var i = order.Items.Count - 1; i >= 0; i--)
         {
             var item = order.Items[i];
-            if (item is { IsOnCanvas: true, TakesPointer: true, Alpha: > 0f, Visual.TakesPointer: true }
+            if (item is { IsOnCanvas: true, TakesPointer: true, Visual.TakesPointer: true }
+                && (item.Alpha > 0f || item.Visual is TouchSurface)
                 && (Covers(item, point) || (IsBesideScreen(pixel) && CoversScreen(item))))
             {
                 return item.Visual;

@@ -29,7 +29,11 @@ public sealed class PointerTests : IDisposable
         button.IsEnabled = false;
         Assert.Equal(["window down", "window up", "window click"], Click(Middle + new Vector2(0f, 20f)));
 
-        AddImage("cover", _canvas);
+        // A window that has only begun to open.
+        var opening = new SceneObject("opening", _canvas);
+        opening.AddComponent<Area>().FillParent();
+        opening.AddComponent<Opacity>().Alpha = 0f;
+        opening.AddComponent<TouchSurface>();
         Assert.Empty(Click(Middle));
     }
 
