@@ -12,6 +12,13 @@ public static class UserDataFailedSaveRecorder
     {
         try
         {
+            // A lost file comes back whole. The older changes, one by one, would take it back to what it was before.
+            if (ThisRun.FailedSaveValues.Count > 0 && !Disk.Current.Exists(SaveFile.FilePath))
+            {
+                SaveFile.Replace(SaveFileCache.Cache);
+                ThisRun.FailedSaveValues.Clear();
+            }
+
             while (ThisRun.FailedSaveValues.TryPeek(out var applier))
             {
                 applier.Apply();
