@@ -44,8 +44,17 @@ internal sealed class ScriptPlayer : Behaviour
         });
     }
 
-    private static IEnumerator ReadFile(string file, DesktopWindow? window) =>
-        File.ReadLines(file).Select((line, index) => Read(line, file, $"{file}, line {index + 1}", window)).OfType<IEnumerator>().ToList().GetEnumerator();
+    private static IEnumerator ReadFile(string file, DesktopWindow? window) => DoAll(new Queue<IEnumerator>(
+        File.ReadLines(file).Select((line, index) => Read(line, file, $"{file}, line {index + 1}", window)).OfType<IEnumerator>()));
+
+    /// <summary>Forgets each deed behind it, or the stage that it has played would stay in memory.</summary>
+    private static IEnumerator DoAll(Queue<IEnumerator> deeds)
+    {
+        while (deeds.TryDequeue(out var deed))
+        {
+            yield return deed;
+        }
+    }
 
     /// <summary>The deed of one line; null when it has none.</summary>
     public static IEnumerator? Read(string line, string file, string place, DesktopWindow? window = null)
