@@ -14,7 +14,9 @@ public static class Templates
     private static readonly List<string> Loading = [];
 
     /// <summary>The files of templates that do not come from <see cref="Resources"/>; "" for those that were removed.</summary>
-    private static Dictionary<string, string> Elsewhere => RunState.Of<RunValues>().Elsewhere;
+    private static Dictionary<string, string> Elsewhere => ThisRun.Elsewhere;
+
+    private static RunValues ThisRun => RunState.Of<RunValues>();
 
     /// <summary>Lets templates use the components and settings of a program part by their simple names.</summary>
     public static void Register(Assembly assembly) => TemplateTypes.Add(assembly);
@@ -54,8 +56,9 @@ public static class Templates
 
     internal static object Load(string path)
     {
-        var key = Elsewhere.GetValueOrDefault(path, path);
-        if (Originals.TryGetValue(key, out var original))
+        // What comes from elsewhere ends with its run: the next one may have another folder.
+        var (key, originals) = Elsewhere.TryGetValue(path, out var file) ? (file, ThisRun.Originals) : (path, Originals);
+        if (originals.TryGetValue(key, out var original))
         {
             return original;
         }
@@ -73,7 +76,7 @@ public static class Templates
         Loading.Add(path);
         try
         {
-            return Originals[key] = TemplateReader.Read(FileOf(path));
+            return originals[key] = TemplateReader.Read(FileOf(path));
         }
         finally
         {
@@ -95,5 +98,8 @@ public static class Templates
     private sealed class RunValues
     {
         public Dictionary<string, string> Elsewhere { get; } = [];
+
+        /// <summary>By their files.</summary>
+        public Dictionary<string, object> Originals { get; } = [];
     }
 }
