@@ -24,7 +24,16 @@ internal static class Child
         var start = Describe("bench", folder, arguments);
         start.RedirectStandardOutput = true;
         using var process = Process.Start(start)!;
-        var results = process.StandardOutput.ReadToEnd().Split(Environment.NewLine).Select(Result.Parse).OfType<Result>().ToList();
+        var results = new List<Result>();
+        while (process.StandardOutput.ReadLine() is { } line)
+        {
+            if (Result.Parse(line) is { } result)
+            {
+                results.Add(result);
+                Console.Error.WriteLine($"  {result}");
+            }
+        }
+
         process.WaitForExit();
         return process.ExitCode == 0 ? results : [.. results, new Result(string.Join(' ', arguments), "broke off", IsMet: false)];
     }
