@@ -1,25 +1,23 @@
 namespace Brindlecourt;
 
 /// <summary>
-/// Lets pieces fall and new ones follow until no cell has room, and looks for a match wherever one comes to rest.
+/// Lets pieces fall and new ones follow until no cell has room, and has each looked at for a match where it comes to rest.
 /// </summary>
 public sealed class PuzzlePieceFallingPlayer : Behaviour
 {
-    /// <summary>How long a landed piece waits for neighbours that are about to land, so that one match takes them all.</summary>
-    private const float MatchWaitSeconds = 0.1f;
-
     /// <summary>About how long a piece takes to fall past one cell.</summary>
     private const float PassSeconds = 0.1f;
 
     private readonly List<PuzzlePieceFaller> _playingFallerList = [];
     private readonly List<PuzzlePieceFaller> _advancingFallerList = [];
-    private readonly Dictionary<Vector2Int, float> _waitingMatchSlotPositionDict = [];
     private PuzzleStage _stage = null!;
+    private PuzzleLandingMatcher _matcher = null!;
     private PuzzleAdjustValue _adjustValue = null!;
 
     public void Init(PuzzleStage stage)
     {
         _stage = stage;
+        _matcher = new PuzzleLandingMatcher(stage);
         _adjustValue = PuzzleAdjustValue.Instance;
     }
 
@@ -37,10 +35,7 @@ public sealed class PuzzlePieceFallingPlayer : Behaviour
             AdvanceFall(Time.Delta);
         }
 
-        if (_waitingMatchSlotPositionDict.Count > 0)
-        {
-            MatchWaitingSlots(Time.Delta);
-        }
+        _matcher.MatchWaitingSlots(Time.Delta);
     }
 
     /// <summary>The lower of two pieces is served first, and of two in a row the one farther right.</summary>
@@ -179,122 +174,7 @@ public sealed class PuzzlePieceFallingPlayer : Behaviour
         }
     }
 
-    /// <summary>Makes the match that a piece completes where it stands, unless a neighbour will complete it better.</summary>
-    private bool CheckMatchAfterFalling(PuzzlePieceFaller targetFaller)
-    {
-        if (targetFaller.TargetPuzzleSlot is not { IsLocked: false } slot
-            || PuzzleSlotUtility.GetMatchingPieceIfNeeded(slot) is not { } matchingPiece)
-        {
-            return false;
-        }
-
-        for (var x = -1; x <= 1; x++)
-        {
-            if (ExistFaller(slot.Position, x) || ExistFaller(slot.Position, matchingPiece.MatchingPieceType, x))
-            {
-                return false;
-            }
-        }
-
-        return MatchIfNeeded(slot.Position) != null;
-    }
-
-    /// <summary>Whether a cell beside or above is being filled. Then the check is made a little later.</summary>
-    private bool ExistFaller(Vector2Int targetPosition, int x)
-    {
-        var beside = targetPosition with { X = targetPosition.X + x };
-        if ((x == 0 || !IsFalling(beside)) && !IsFalling(beside with { Y = beside.Y + 1 }))
-        {
-            return false;
-        }
-
-        _waitingMatchSlotPositionDict[targetPosition] = MatchWaitSeconds;
-        return true;
-    }
-
-    /// <summary>
-    /// Whether a piece of the same colour is about to land beside the cell, so that its own check will find the match.
-    /// </summary>
-    private bool ExistFaller(Vector2Int targetPosition, MatchingPuzzlePieceType color, int x)
-    {
-        // Where the line goes on to this side, its end counts.
-        while (x != 0 && IsLyingStill(targetPosition with { X = targetPosition.X + x }, color))
-        {
-            x += Math.Sign(x);
-        }
-
-        var fallerNum = 0;
-        for (var y = x == 0 ? 1 : 0; y <= 2; y++)
-        {
-            var position = new Vector2Int(targetPosition.X + x, targetPosition.Y + y);
-            if (_stage.SlotSet.GetSlot(position) is not { } slot)
-            {
-                return false;
-            }
-
-            if (slot.CanPutPiece)
-            {
-                continue;
-            }
-
-            if (!slot.IsLockedFor(PuzzleSlotLockType.Fall))
-            {
-                return false;
-            }
-
-            fallerNum++;
-            var isPassing = _stage.SlotSet.GetSlot(position with { Y = targetPosition.Y - fallerNum }) is { CanPutPiece: true };
-            if (!isPassing)
-            {
-                return IsColor(position, color)
-                    && IsColor(new Vector2Int(targetPosition.X - x, targetPosition.Y - y), color);
-            }
-        }
-
-        return false;
-    }
-
-    private bool IsLyingStill(Vector2Int position, MatchingPuzzlePieceType color) =>
-        _stage.SlotSet.GetSlot(position) is { CanPutPiece: false } && !IsFalling(position) && IsColor(position, color);
-
-    private bool IsFalling(Vector2Int position) =>
-        _stage.SlotSet.GetSlot(position)?.IsLockedFor(PuzzleSlotLockType.Fall) ?? false;
-
-    private bool IsColor(Vector2Int position, MatchingPuzzlePieceType color) =>
-        _stage.SlotSet.GetSlot(position) is { } slot && PuzzleSlotUtility.GetMatchingPieceIfNeeded(slot)?.MatchingPieceType == color;
-
-    private void MatchWaitingSlots(float deltaTime)
-    {
-        foreach (var position in _waitingMatchSlotPositionDict.Keys.ToList())
-        {
-            var rest = _waitingMatchSlotPositionDict[position] - deltaTime;
-            _waitingMatchSlotPositionDict[position] = rest;
-            if (rest > 0f)
-            {
-                continue;
-            }
-
-            _waitingMatchSlotPositionDict.Remove(position);
-            if (MatchIfNeeded(position) is { } result)
-            {
-                // The others wait for the next frame: this match may have changed what they would find.
-                result.GetMatchPositionList().ForEach(matched => _waitingMatchSlotPositionDict.Remove(matched));
-                return;
-            }
-        }
-    }
-
-    private PuzzleMatchResult? MatchIfNeeded(Vector2Int targetPosition)
-    {
-        var result = PuzzleMatchChecker.Check(_stage.SlotSet.GetMatchingPieceInfoSet(true), targetPosition);
-        if (!result.IsMatch)
-        {
-            return null;
-        }
-
-        _stage.OnMatch(result);
-        return result;
-    }
+    private bool CheckMatchAfterFalling(PuzzlePieceFaller targetFaller) => _matcher.MatchIfLanded(targetFaller.TargetPuzzleSlot);
 
     private static int GetDistance(PuzzleSlot slotA, PuzzleSlot slotB) =>
         Math.Abs(slotA.Position.X - slotB.Position.X) + Math.Abs(slotA.Position.Y - slotB.Position.Y);

@@ -1,14 +1,8 @@
 namespace Brindlecourt;
 
-/// <summary>
-/// The record of one play: what was removed, made and used. The live events count it, and while a ranking event runs the board
-/// shows the points of each move.
-/// </summary>
+/// <summary>The record of one play: what was removed, made and used. The live events count it.</summary>
 public sealed class PuzzleScore : Behaviour
 {
-    /// <summary>Points that follow each other within this time are shown as one number.</summary>
-    private const float RankingEventGoalProductionSeconds = 0.2f;
-
     private readonly Dictionary<PuzzleBombType, int> _createdBombCountDict = CreateCounts<PuzzleBombType>();
     private readonly Dictionary<PuzzleBombType, int> _usedBombCountDict = CreateCounts<PuzzleBombType>();
     private readonly Dictionary<MatchingPuzzlePieceType, int> _deletedPieceCountDict = CreateCounts<MatchingPuzzlePieceType>();
@@ -17,12 +11,7 @@ public sealed class PuzzleScore : Behaviour
     private int _usedAllEraserCount;
     private PuzzleAnalyticsInfo? _analyticsInfo;
     private bool _shouldRecord = true;
-
-    private RankingEventGoalType? _rankingEventGoalType;
-    private int _rankingEventGoalCount;
-    private Vector2 _rankingEventTargetTotalPosition;
-    private Vector2? _oneColorEraserRecordPosition;
-    private float _rankingEventGoalProductionLimit;
+    private PuzzleRankingEventPoints? _points;
 
     public int UsedOneColorEraserCount { get; private set; }
 
@@ -35,7 +24,7 @@ public sealed class PuzzleScore : Behaviour
     public void BeginAnalytics(PuzzleAnalyticsInfo analyticsInfo) => _analyticsInfo = analyticsInfo;
 
     /// <summary>The play counts for a ranking event. From now on each move shows its points.</summary>
-    public void ShowPointsOf(RankingEventGoalType goalType) => _rankingEventGoalType = goalType;
+    public void ShowPointsOf(RankingEventGoalType goalType) => _points = new PuzzleRankingEventPoints(goalType);
 
     /// <summary>A piece leaves the board.</summary>
     public void Record(PuzzlePiece piece)
@@ -49,11 +38,11 @@ public sealed class PuzzleScore : Behaviour
         {
             case PuzzleBasicPiece basicPiece:
                 _deletedPieceCountDict[basicPiece.MatchingPieceType]++;
-                AddRankingEventGoalCount(GetGoalType(basicPiece.MatchingPieceType), piece.Object.Position, 1);
+                _points?.Add(GetGoalType(basicPiece.MatchingPieceType), piece.Object.Position, 1);
                 break;
             case PuzzleBomb bomb:
                 _usedBombCountDict[bomb.BombType]++;
-                AddRankingEventGoalCount(RankingEventGoalType.Bomb, piece.Object.Position, 1);
+                _points?.Add(RankingEventGoalType.Bomb, piece.Object.Position, 1);
                 break;
             case PuzzleOneColorEraser:
                 UsedOneColorEraserCount++;
@@ -70,14 +59,7 @@ public sealed class PuzzleScore : Behaviour
 
     public void RecordCreatedOneColorEraser() => _createdOneColorEraserCount++;
 
-    /// <summary>The points of the pieces that an eraser hits are shown where it fires.</summary>
-    public void RecordUsedOneColorEraserPosition(Vector2 position)
-    {
-        if (_rankingEventGoalType != RankingEventGoalType.Bomb)
-        {
-            _oneColorEraserRecordPosition = position;
-        }
-    }
+    public void RecordUsedOneColorEraserPosition(Vector2 position) => _points?.ShowAt(position);
 
     public void RecordUsedAllEraser(Vector2 position)
     {
@@ -85,21 +67,15 @@ public sealed class PuzzleScore : Behaviour
         RecordUsedOneColorEraserPosition(position);
     }
 
-    /// <summary>The board has come to rest. Where an eraser fired without any points, later points are not shown.</summary>
-    public void ForgetOneColorEraserPosition()
-    {
-        if (_rankingEventGoalProductionLimit <= 0f)
-        {
-            _oneColorEraserRecordPosition = null;
-        }
-    }
+    /// <summary>The board has come to rest.</summary>
+    public void ForgetOneColorEraserPosition() => _points?.ForgetPlace();
 
     public void AddOneColorEraserTargetCount(Vector2 position, int count)
     {
         if (_shouldRecord)
         {
             OneColorEraserTargetCount += count;
-            AddRankingEventGoalCount(RankingEventGoalType.OneColorEraser, position, count);
+            _points?.Add(RankingEventGoalType.OneColorEraser, position, count);
         }
     }
 
@@ -135,14 +111,7 @@ public sealed class PuzzleScore : Behaviour
     protected override void OnUpdate()
     {
         _analyticsInfo?.AdvancePlayTime(Time.ScreenDelta);
-        if (_rankingEventGoalProductionLimit > 0f)
-        {
-            _rankingEventGoalProductionLimit -= Time.Delta;
-            if (_rankingEventGoalProductionLimit <= 0f)
-            {
-                ShowRankingEventGoalCount();
-            }
-        }
+        _points?.Advance(Time.Delta);
     }
 
     private static Dictionary<T, int> CreateCounts<T>()
@@ -155,26 +124,5 @@ public sealed class PuzzleScore : Behaviour
     {
         _analyticsInfo!.SetUsedItems(UsedOneColorEraserCount, _usedAllEraserCount, _usedBombCountDict, _usedSubItemCountDict);
         return _analyticsInfo;
-    }
-
-    private void AddRankingEventGoalCount(RankingEventGoalType goalType, Vector2 position, int count)
-    {
-        if (goalType == _rankingEventGoalType)
-        {
-            _rankingEventTargetTotalPosition += position;
-            _rankingEventGoalCount += count;
-            _rankingEventGoalProductionLimit = RankingEventGoalProductionSeconds;
-        }
-    }
-
-    private void ShowRankingEventGoalCount()
-    {
-        PuzzleProductionGenerator.Instance.PlayRankingEventScoreProduction(
-            CommonSpriteProvider.Instance.GetRankingEventGoalIcon(_rankingEventGoalType!.Value),
-            _rankingEventGoalCount,
-            _oneColorEraserRecordPosition ?? (_rankingEventTargetTotalPosition / _rankingEventGoalCount));
-        _oneColorEraserRecordPosition = null;
-        _rankingEventTargetTotalPosition = Vector2.Zero;
-        _rankingEventGoalCount = 0;
     }
 }
