@@ -42,7 +42,8 @@ public abstract class HomePresenter : ScenePresenter
     };
 
     public T GetButton<T>()
-        where T : Behaviour => Object.GetBelow<T>(includesInactive: true)!;
+        where T : Behaviour =>
+        Object.GetBelow<T>(includesInactive: true) ?? throw new InvalidOperationException($"Home has no {typeof(T).Name}: its scene's template lacks one.");
 
     /// <summary>Hides buttons and header until the window has closed.</summary>
     public T HideUiFor<T>(T window)

@@ -24,5 +24,7 @@ public sealed class UserDataKeyTypeHolder : SingletonBehaviour<UserDataKeyTypeHo
         from field in typeof(UserDataKey).GetFields()
         let key = (string)field.GetRawConstantValue()!
         orderby key.Length descending
-        select KeyValuePair.Create(key, field.GetCustomAttribute<SaveValueTypeAttribute>()!.Type));
+        let value = field.GetCustomAttribute<SaveValueTypeAttribute>()
+            ?? throw new InvalidOperationException($"UserDataKey.{field.Name} needs a SaveValueType: what is stored under it?")
+        select KeyValuePair.Create(key, value.Type));
 }

@@ -2,6 +2,13 @@ namespace Brindlecourt.Tests;
 
 public sealed class GreetingTests
 {
+    [Fact]
+    public void Every_gift_offer_and_live_event_has_its_place_at_home()
+    {
+        var types = typeof(HomeAttraction).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(HomeAttraction)) && !type.IsAbstract);
+        Assert.Empty(types.Except(HomeAttractions.All.Select(static attraction => attraction.GetType())));
+    }
+
     /// <summary>Only the compensation for prices that have fallen is missing: there is one price for all.</summary>
     [Fact]
     public void On_a_day_on_which_everything_is_due_it_opens_one_after_another_in_a_fixed_order()

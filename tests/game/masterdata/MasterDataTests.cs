@@ -3,6 +3,14 @@ namespace Brindlecourt.Tests;
 public class MasterDataTests
 {
     [Fact]
+    public void Every_table_has_its_rows_and_an_example_on_the_page()
+    {
+        var page = File.ReadAllText(ProjectFiles.PathOf("content/tables/README.md"));
+        var files = MasterDataAccessor.TableTypes.Where(static type => type != typeof(StringMasterData)).Select(static type => $"{type.Name}.json");
+        Assert.All(files, file => Assert.True(File.Exists(ProjectFiles.PathOf($"content/tables/{file}")) && page.Contains($"// {file}"), file));
+    }
+
+    [Fact]
     public void Of_rows_with_the_same_key_the_first_answers_and_rows_without_one_never_do()
     {
         var table = TestTables.Load<TotalLoginBonusRewardMasterData>("""

@@ -38,6 +38,27 @@ public sealed class DamageTests : IDisposable
         Assert.Equal(besideTwo, _board.Contents(1, 0));
     }
 
+    public static TheoryData<PuzzlePieceType> KindsThatBreak() =>
+        [.. PuzzlePieceKind.All.Where(static kind => kind.Type is not (None or RandomMatchingPiece) && !kind.IsNotBroken).Select(static kind => kind.Type)];
+
+    /// <summary>A match beside it comes first, for wool must be dyed, and then the mallet.</summary>
+    [Theory]
+    [MemberData(nameof(KindsThatBreak))]
+    public void Every_kind_takes_hits_and_counts_for_its_goal(PuzzlePieceType type)
+    {
+        var kind = PuzzlePieceKind.Of(type);
+        var info = new PuzzlePieceInfo(type, kind.MostEndurance ?? 1);
+        var goal = new PuzzleGoalInfo(kind.Goal ?? PuzzleGoalType.ConnectionArea) { Num = 99 };
+        _board = new TestBoard("RRR/ X ", new() { ['X'] = kind.Layer > 0 ? [new(MatchingPuzzlePieceType.Blue), info] : [info] }, goal);
+        _board.Match();
+        for (var hit = 0; hit < 4 && _board[1, 0].Piece != null; hit++)
+        {
+            _board.Hit(1, 0);
+        }
+
+        Assert.Equal(kind.Goal != null, _board.GoalNum < 99);
+    }
+
     [Theory]
     [InlineData("RRR", "ColorPackingPiece1 BasicPiece")]
     [InlineData("BBB", "ColorPackingPiece2 BasicPiece")]

@@ -261,7 +261,8 @@ public sealed class LessonTests
             .. Enum.GetValues<PuzzlePieceType>().Select(PuzzleTutorialUtility.GetPieceTutorialMessage),
             .. Enum.GetValues<PuzzleEtcGimmickType>().Select(PuzzleTutorialUtility.GetEtcGimmickTutorialMessage),
         ];
-        Assert.Equal(13 + 6 + 31 + 14, messages.Count(static message => message.Length > 0));
+        var pieces = PuzzlePieceKind.All.Count(static kind => kind.LessonStageNoLimit != null);
+        Assert.Equal(13 + 6 + pieces + 14, messages.Count(static message => message.Length > 0));
         Assert.All(messages, message =>
         {
             label.Text = message;

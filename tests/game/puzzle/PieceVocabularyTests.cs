@@ -61,17 +61,20 @@ public sealed class PieceVocabularyTests
         using var world = new TestWorld();
         PuzzleSceneParts.Make();
         var page = File.ReadAllText(ProjectFiles.PathOf("content/stages/README.md"));
+        var pictures = File.ReadAllText(ProjectFiles.PathOf("content/pictures/README.md"));
         var missing = new List<string>();
         foreach (var kind in PuzzlePieceKind.All.Where(static kind => kind.Type is not (PuzzlePieceType.None or PuzzlePieceType.RandomMatchingPiece)))
         {
-            Expect(PuzzlePieceGenerator.Instance.GetPiece(new PuzzlePieceInfo(kind.Type, kind.MostEndurance ?? 4)) != null, "a template");
+            var template = $"Prefab/Puzzle/Piece/Puzzle{kind.Type}";
+            Expect(Templates.Exists(template) && PuzzlePieceGenerator.Instance.GetPiece(new PuzzlePieceInfo(kind.Type, kind.MostEndurance ?? 4)) != null, template);
             Expect(kind.Goal is not { } goal || CommonSpriteProvider.Instance.GetGoalIconSprite(new PuzzleGoalInfo(goal)) != null, "an icon for its goal");
             Array.ForEach(kind.DamageParticles, static effect => PuzzleParticleTable.Entity.CreatePlayer(effect).Object.Destroy());
             Expect(kind.LessonStageNoLimit == null || PuzzleTutorialUtility.GetPieceTutorialMessage(kind.Type).Length > 0, "a text for its lesson");
 
             // Plain pieces are letters, and dust lies only where a floor has bred.
             var word = $"{kind.Type}".Replace("Piece", "").ToLowerInvariant();
-            Expect(kind.Type is PuzzlePieceType.BasicPiece or PuzzlePieceType.BreedingFixedPiece || Regex.IsMatch(page, $"`[^`]*\\b{word}\\b"), $"'{word}' on the page");
+            Expect(kind.Type is PuzzlePieceType.BasicPiece or PuzzlePieceType.BreedingFixedPiece || Regex.IsMatch(page, $"`[^`]*\\b{word}\\b"), $"'{word}' on the page about stages");
+            Expect(pictures.Contains($"`{kind.Type}`"), "a row on the page about pictures");
 
             void Expect(bool isThere, string what) => missing.AddRange(isThere ? [] : [$"{kind.Type} lacks {what}"]);
         }

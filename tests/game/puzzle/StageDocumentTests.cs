@@ -75,11 +75,11 @@ public sealed class StageDocumentTests
         stage.StageNo = 3;
         Assert.True(stage.IsValid());
 
-        stage.SlotSetting.InfoList[0].SlotType = (PuzzleSlotType)11;
-        stage.SlotSetting.InfoList[1].SlotType = (PuzzleSlotType)11;
-        stage.SlotSetting.InfoList[2].PieceInfoSet.Init(new PuzzlePieceInfo((PuzzlePieceType)38));
+        stage.SlotSetting.InfoList[0].SlotType = (PuzzleSlotType)99;
+        stage.SlotSetting.InfoList[1].SlotType = (PuzzleSlotType)99;
+        stage.SlotSetting.InfoList[2].PieceInfoSet.Init(new PuzzlePieceInfo((PuzzlePieceType)99));
         Assert.Equal(
-            "No.11はPuzzleSlotTypeに存在しません (StageSetting3)\nNo.38はPuzzlePieceTypeに存在しません (StageSetting3)",
+            "No.99はPuzzleSlotTypeに存在しません (StageSetting3)\nNo.99はPuzzlePieceTypeに存在しません (StageSetting3)",
             stage.CheckUnfinishedGimmick());
     }
 
