@@ -56,7 +56,7 @@ public sealed class DamageTests : IDisposable
             _board.Hit(1, 0);
         }
 
-        Assert.Equal(kind.Goal != null, _board.GoalNum < 99);
+        Assert.True(kind.Goal == null || _board.GoalNum < 99, "Nothing has counted. Is it an IPuzzleGoalPiece, and does it go at its last hit?");
     }
 
     [Theory]

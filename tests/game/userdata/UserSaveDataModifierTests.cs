@@ -13,6 +13,10 @@ public sealed class UserSaveDataModifierTests : IDisposable
         _world.Dispose();
     }
 
+    [Fact]
+    public void Every_save_key_says_what_it_stores() =>
+        Assert.Equal(typeof(int), UserDataKeyTypeHolder.Instance.GetSaveValueType(UserDataKey.CONTINUOUS_CLEAR_EVENT_SCORE + "_tower"));
+
     [Theory]
     [InlineData("UserId", "-12", "-12")]
     [InlineData("UserId", "12.5", null)]
