@@ -28,6 +28,7 @@ public abstract class LiveEvent : HomeAttraction
     }
 
     /// <summary>Shows what giving up a play would lose. False when that is nothing.</summary>
+    /// <param name="title">None, like the message, where only the picture has room.</param>
     /// <inheritdoc cref="CountClear"/>
-    public virtual bool AddLoss(PuzzleGiveUpConfirmItemContainer container, Label title, Label message, int startedAt, PuzzleScore score) => false;
+    public virtual bool AddLoss(PuzzleGiveUpConfirmItemContainer container, Label? title, Label? message, int startedAt, PuzzleScore score) => false;
 }

@@ -38,7 +38,7 @@ public sealed class ContinuousClearEvent : LiveEvent
         progress.ContinuousClearBonusUpgraded = Tower.GetActiveBonuses(startedAt).Count() > bonusCount;
     }
 
-    public override bool AddLoss(PuzzleGiveUpConfirmItemContainer container, Label title, Label message, int startedAt, PuzzleScore score)
+    public override bool AddLoss(PuzzleGiveUpConfirmItemContainer container, Label? title, Label? message, int startedAt, PuzzleScore score)
     {
         if (Tower.GetStartedEvents(startedAt) is not [var eventMaster, ..] || Tower.GetClearCount(eventMaster.EventKey) is not (> 0 and var clearCount))
         {
@@ -46,8 +46,8 @@ public sealed class ContinuousClearEvent : LiveEvent
         }
 
         container.AddContinuousClearItem(eventMaster, clearCount);
-        title.Text = StringMasterData.Format("UI_PUZZLE_RETIRE_CONTINUOUS_BONUS_TITLE", clearCount);
-        message.Text = StringMasterData.Get("UI_PUZZLE_RETIRE_CONTINUOUS_BONUS_BODY");
+        title?.Text = StringMasterData.Format("UI_PUZZLE_RETIRE_CONTINUOUS_BONUS_TITLE", clearCount);
+        message?.Text = StringMasterData.Get("UI_PUZZLE_RETIRE_CONTINUOUS_BONUS_BODY");
         return true;
     }
 

@@ -47,7 +47,7 @@ public sealed class QuotaEvent : LiveEvent
         }
     }
 
-    public override bool AddLoss(PuzzleGiveUpConfirmItemContainer container, Label title, Label message, int startedAt, PuzzleScore score)
+    public override bool AddLoss(PuzzleGiveUpConfirmItemContainer container, Label? title, Label? message, int startedAt, PuzzleScore score)
     {
         if (!Quota.IsRunning(startedAt, out var eventMaster)
             || eventMaster.GoalType == QuotaEventGoalType.ClearCount
@@ -57,8 +57,8 @@ public sealed class QuotaEvent : LiveEvent
         }
 
         container.AddQuotaEventItem(eventMaster, quotaScore);
-        title.Text = StringMasterData.Get(eventMaster.TitleKey);
-        message.Text = StringMasterData.Get($"UI_PUZZLE_RETIRE_QUOTA_TITLE_{(int)eventMaster.GoalType}");
+        title?.Text = StringMasterData.Get(eventMaster.TitleKey);
+        message?.Text = StringMasterData.Get($"UI_PUZZLE_RETIRE_QUOTA_TITLE_{(int)eventMaster.GoalType}");
         return true;
     }
 

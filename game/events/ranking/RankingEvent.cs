@@ -72,7 +72,7 @@ public sealed class RankingEvent : RankingEventBase
         }
     }
 
-    public override bool AddLoss(PuzzleGiveUpConfirmItemContainer container, Label title, Label message, int startedAt, PuzzleScore score)
+    public override bool AddLoss(PuzzleGiveUpConfirmItemContainer container, Label? title, Label? message, int startedAt, PuzzleScore score)
     {
         if (Ranking.CurrentEventMaster is not { } eventMaster || score.CalcEventScore(eventMaster.GoalType) is not (> 0 and var rankingScore))
         {
@@ -80,8 +80,8 @@ public sealed class RankingEvent : RankingEventBase
         }
 
         container.AddRankingEventItem(eventMaster, rankingScore);
-        title.Text = StringMasterData.Get(eventMaster.TitleKey ?? "");
-        message.Text = StringMasterData.Get("UI_PUZZLE_RETIRE_RANKING_EVENT_BODY");
+        title?.Text = StringMasterData.Get(eventMaster.TitleKey ?? "");
+        message?.Text = StringMasterData.Get("UI_PUZZLE_RETIRE_RANKING_EVENT_BODY");
         return true;
     }
 

@@ -114,7 +114,7 @@ public sealed class StageFlowTests
         UserDataAccessorManager.CurrencyDataAccessor.Add(CurrencyType.ChargesCoin, 900);
         stage.Match(FirstRow);
         stage.World.Run(2);
-        stage.Tap(Engine.World.Find<PuzzleContinueWindow>()!.Object.Find("Panel/ContinueButton")!);
+        stage.Tap(Engine.World.Find<PuzzleContinueWindow>()!.Object.Find("Panel/Offer/ContinueButton")!);
         Assert.Equal((0, false), (stage.MovesLeft, stage.CanOperate));
 
         stage.World.Run(1);

@@ -14,6 +14,9 @@ public sealed class BalloonEventPuzzleModeHandler(PuzzlePresenter puzzlePresente
 
     private static UserBalloonEventDataAccessor Balloon => UserDataAccessorManager.BalloonEventDataAccessor;
 
+    /// <summary>Without it the balloon falls back to the lawn.</summary>
+    private static bool IsLastLife => Balloon.CalcCurrentLife(ServerTime.UnixTimeNow) == 1;
+
     /// <param name="stageNo">Counted from 1.</param>
     public static string FormatStageName(BalloonEventMasterInfo eventMaster, int stageNo) =>
         $"{StringMasterData.Get(eventMaster.TitleKey ?? "")}{stageNo}/{eventMaster.StageCount}";
@@ -128,7 +131,7 @@ public sealed class BalloonEventPuzzleModeHandler(PuzzlePresenter puzzlePresente
 
     public bool AddContinueConfirmContainer(PuzzleGiveUpConfirmItemContainer container, Label title, Label message, PuzzleScore score)
     {
-        if (Balloon.CalcCurrentLife(ServerTime.UnixTimeNow) != 1)
+        if (!IsLastLife)
         {
             return false;
         }
@@ -137,6 +140,18 @@ public sealed class BalloonEventPuzzleModeHandler(PuzzlePresenter puzzlePresente
         title.Text = StringMasterData.Get(eventMaster.TitleKey ?? "");
         message.Text = StringMasterData.Get("UI_PUZZLE_RETIRE_CONFIRM_BALLOON_EVENT");
         return true;
+    }
+
+    public void AddCosts(PuzzleGiveUpConfirmItemContainer container, PuzzleScore score)
+    {
+        if (IsLastLife)
+        {
+            container.AddBalloonEventItem();
+        }
+        else
+        {
+            container.AddLife(CommonSpriteProvider.Instance.GetBalloonEventLife());
+        }
     }
 
     public void UpdateResourceHeader(PuzzleResourceHeader header)

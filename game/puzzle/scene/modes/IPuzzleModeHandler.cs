@@ -78,6 +78,9 @@ public interface IPuzzleModeHandler : IDisposable
     /// <summary>Shows what the player would lose by giving up. False when that is nothing.</summary>
     bool AddContinueConfirmContainer(PuzzleGiveUpConfirmItemContainer container, Label title, Label message, PuzzleScore score);
 
+    /// <summary>Shows all that giving up costs, the life as well, without a word.</summary>
+    void AddCosts(PuzzleGiveUpConfirmItemContainer container, PuzzleScore score);
+
     /// <summary>Lets the header show what counts in this mode. Called whenever the header opens.</summary>
     void UpdateResourceHeader(PuzzleResourceHeader header);
 

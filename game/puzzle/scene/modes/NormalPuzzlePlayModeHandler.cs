@@ -177,6 +177,19 @@ public sealed class NormalPuzzlePlayModeHandler(PuzzlePresenter puzzlePresenter)
     public bool AddContinueConfirmContainer(PuzzleGiveUpConfirmItemContainer container, Label title, Label message, PuzzleScore score) =>
         HomeAttractions.LiveEvents.Any(live => live.AddLoss(container, title, message, Now, score));
 
+    public void AddCosts(PuzzleGiveUpConfirmItemContainer container, PuzzleScore score)
+    {
+        if (!UserDataAccessorManager.StaminaDataAccessor.IsGivingUpFree)
+        {
+            container.AddLife(CommonSpriteProvider.Instance.GetRewardSprite("HEART"));
+        }
+
+        foreach (var live in HomeAttractions.LiveEvents)
+        {
+            live.AddLoss(container, title: null, message: null, Now, score);
+        }
+    }
+
     public void UpdateResourceHeader(PuzzleResourceHeader header)
     {
         header.BalloonEventLife.Object.SetActive(false);

@@ -11,6 +11,11 @@ public sealed class PuzzleContinueView : WindowView
     [FromTemplate] private PuzzleRemainingGoalUISet _goalUISet = null!;
     [FromTemplate] private PuzzleContinueBonusItemUIView _bonusItemUIView = null!;
 
+    /// <summary>What leaving costs, beside the button that leaves.</summary>
+    [FromTemplate] private PuzzleGiveUpConfirmItemContainer _costContainer = null!;
+
+    public PuzzleGiveUpConfirmItemContainer CostContainer => _costContainer;
+
     public Button GiveupButton => _giveupButton;
 
     public Button ContinueButton => _continueButton;

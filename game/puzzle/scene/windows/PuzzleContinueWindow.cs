@@ -6,6 +6,8 @@ public sealed class PuzzleContinueWindow : BaseWindow<PuzzleContinuePresenter, P
     [FromTemplate] private PuzzleDifficultyLevelImage _dialogImage = null!;
     [FromTemplate] private PuzzleDifficultyLevelImage _headerImage = null!;
 
+    private PuzzleGoalLights? _goalLights;
+
     /// <param name="continueCount">The continues made in this play before.</param>
     public void Init(
         PuzzleStage stage,
@@ -19,7 +21,10 @@ public sealed class PuzzleContinueWindow : BaseWindow<PuzzleContinuePresenter, P
         var handler = PuzzleModeHandlerLocator.Handler!;
         var showsAd = handler.CanShowRewardAdAtContinue(continueCount);
         Presenter.Init(stage.Score, cost, continueAction, giveupAction, showsAd);
-        View.Init(stage.StageNo + handler.GetStageTriedNum(), continueCount, goalPresenter, cost, existTimeLimitPiece, showsAd);
+        View.Init(stage.StageNo + handler.GetStageTriedNum() + continueCount, continueCount, goalPresenter, cost, existTimeLimitPiece, showsAd);
+        handler.AddCosts(View.CostContainer, stage.Score);
+        _goalLights = Templates.Make<PuzzleGoalLights>(PuzzleGoalLights.TemplatePath, stage.Object);
+        _goalLights.Show(stage);
         _dialogImage.UpdateSprite(stage.Setting.DifficultyType);
         _headerImage.UpdateSprite(stage.Setting.DifficultyType);
         PuzzleHeaderAndFooterController.Instance.ShowResource(shouldShowStar: false);
@@ -27,5 +32,11 @@ public sealed class PuzzleContinueWindow : BaseWindow<PuzzleContinuePresenter, P
 
         // The player may not have noticed that the moves are used up, and still be swapping.
         InputGuard.Cover(Object, InputGuard.SurpriseSeconds);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _goalLights?.Object.Destroy();
     }
 }

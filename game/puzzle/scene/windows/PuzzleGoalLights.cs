@@ -1,0 +1,70 @@
+namespace Brindlecourt;
+
+/// <summary>Lets shine on the darkened board what the goals still ask for.</summary>
+public sealed class PuzzleGoalLights : Behaviour
+{
+    public const string TemplatePath = "Prefab/Puzzle/PuzzleGoalLights";
+
+    /// <summary>Areas that hold, or make, what the goal asks for.</summary>
+    private static readonly (PuzzleEtcGimmickType Area, PuzzleGoalType Goal)[] GoalAreas =
+    [
+        (PuzzleEtcGimmickType.ConnectionArea, PuzzleGoalType.ConnectionArea),
+        (PuzzleEtcGimmickType.FallingQuotaPieceArea, PuzzleGoalType.FallingQuotaPiece),
+        (PuzzleEtcGimmickType.SealedPieceProductionArea, PuzzleGoalType.SealedPiece),
+        (PuzzleEtcGimmickType.TransparentCoverProductionArea, PuzzleGoalType.TransparentCoverSlot),
+    ];
+
+    /// <summary>Cuts the cells out of the window's shade.</summary>
+    [FromTemplate] private SpriteMask _mask = null!;
+
+    public void Show(PuzzleStage stage) => PuzzleStageMaskCreator.Create(_mask, stage, FindCells(stage));
+
+    /// <summary>The cells with something that would bring a goal nearer. Where lost things lie is not told: all cloths may hide one.</summary>
+    public static List<Vector2Int> FindCells(PuzzleStage stage)
+    {
+        var goals = stage.GoalPresenter!;
+        var floors = stage.TurnEndProcessorPlayer.FloorGimmick;
+        var cells = new HashSet<Vector2Int>();
+        stage.SlotSet.ExecuteActionInAllSlot(slot =>
+        {
+            if (slot != null && (IsWanted(slot, goals) || PuzzleSlotUtility.GetAllPiece(slot).Exists(piece => IsWanted(piece, goals))))
+            {
+                cells.Add(slot.Position);
+            }
+        });
+        if (IsMissing(PuzzleGoalType.HiddenObject))
+        {
+            cells.UnionWith(floors.GetHiddenFloorPositionList());
+            cells.UnionWith(floors.GetHiddenObjectAreaPositionList());
+        }
+
+        if (IsMissing(PuzzleGoalType.BreedingFloor))
+        {
+            cells.UnionWith(floors.GetBreedingFloorPositionList() ?? []);
+        }
+
+        foreach (var (area, goal) in GoalAreas)
+        {
+            if (IsMissing(goal) && stage.AreaGimmick.TryGetPositions(area, out var positions))
+            {
+                cells.UnionWith(positions);
+            }
+        }
+
+        return [.. cells];
+
+        bool IsMissing(PuzzleGoalType goalType) => goals.GetGoalNum(goalType) > 0;
+    }
+
+    private static bool IsWanted(PuzzleSlot slot, PuzzleGoalPresenter goals) => slot switch
+    {
+        PuzzleDamageReleasePassThroughSlot { IsNotRelease: true } => goals.GetGoalNum(PuzzleGoalType.DamageReleasePassThroughSlot) > 0,
+        PuzzleTransparentCoverSlot { IsReleased: false } => goals.GetGoalNum(PuzzleGoalType.TransparentCoverSlot) > 0,
+        _ => false,
+    };
+
+    private static bool IsWanted(PuzzlePiece piece, PuzzleGoalPresenter goals) =>
+        piece.Object.IsActive
+        && (piece.PieceType is PuzzlePieceType.BreedingPiece or PuzzlePieceType.BreedingSourcePiece && goals.GetGoalNum(PuzzleGoalType.BreedingPiece) > 0
+            || goals.ExistGoal(new PuzzlePieceInfo(piece) { EnduranceValue = 0 }));
+}
