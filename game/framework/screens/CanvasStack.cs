@@ -20,6 +20,8 @@ public sealed class CanvasStack : Behaviour
 
     public bool HasCanvas => _stack.Count > 0;
 
+    public bool CoversScene => _stack.Exists(static canvas => canvas.CoversScene);
+
     public Canvas Canvas => _canvas ??= Get<Canvas>()!;
 
     public SceneObject RootTransform => _root;

@@ -22,6 +22,9 @@ public class StackableCanvas : Behaviour
     /// <summary>False for a window that plays in the room, which must stay bright.</summary>
     public bool DarkensBehind => _darkensBehind;
 
+    /// <summary>Figures behind it would be seen only in part, and go.</summary>
+    public virtual bool CoversScene => _darkensBehind;
+
     public Canvas Canvas => _canvas ??= Get<Canvas>()!;
 
     public CanvasStack? CanvasStack { get; internal set; }

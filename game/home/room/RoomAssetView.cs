@@ -15,6 +15,8 @@ public sealed class RoomAssetView : Behaviour, IAtlasOwner
     [FromTemplate] private SpriteAtlas _atlas = new("");
     [FromTemplate] private RoomBackdrop _backdrop = null!;
     [FromTemplate] private SortingGroup _sortingGroup = null!;
+    [FromTemplate] private Opacity _characterOpacity = null!;
+    [FromTemplate] private float _buttonsDrop;
 
     private readonly OrderedDictionary<string, RoomObjectHolder> _roomObjects = [];
     private readonly OrderedDictionary<string, RoomDirtyObject> _dirtyObjects = [];
@@ -30,6 +32,15 @@ public sealed class RoomAssetView : Behaviour, IAtlasOwner
     public IReadOnlyList<RoomCharacter> AllCharacters => _loadedCharacters;
 
     public SortingGroup SortingGroup => _sortingGroup;
+
+    /// <summary>By how many design pixels the event buttons hang lower than usual, to leave something in sight.</summary>
+    public float ButtonsDrop => _buttonsDrop;
+
+    public float CharacterAlpha
+    {
+        get => _characterOpacity.Alpha;
+        set => _characterOpacity.Alpha = value;
+    }
 
     /// <summary>Once, right after the copy was made.</summary>
     public void Initialize()
@@ -133,6 +144,13 @@ public sealed class RoomAssetView : Behaviour, IAtlasOwner
             dirt.Object.SetActive(false);
             onFinished?.Invoke();
         });
+    }
+
+    /// <summary>Corners around a piece of furniture or dirt, also of one that is not there yet, in design pixels from the room's middle.</summary>
+    public IEnumerable<Vector2> GetOutline(string name)
+    {
+        var picture = FindRoomObject(name)?.CurrentRoomObject?.Picture ?? FindRoomDirty(name)?.Picture;
+        return picture?.Sprite?.Outline.Select(corner => Object.ToLocal(picture.Object.ToWorld(corner)) * Sprite.PixelsPerUnit) ?? [];
     }
 
     public RoomCharacter? FindCharacter(string characterKey) => _loadedCharacters.Find(character => character.Object.Name == characterKey);

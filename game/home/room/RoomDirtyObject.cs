@@ -12,6 +12,8 @@ public sealed class RoomDirtyObject : Behaviour
     [FromTemplate] private SpriteRenderer _spriteRenderer = null!;
     [FromTemplate] private Animator _animator = null!;
 
+    public SpriteRenderer Picture => _spriteRenderer;
+
     public void PlayAddAnimation(Action? onFinished) => Play(AnimationKey.PLACED, _addEffect, onFinished);
 
     public void PlayRemovedAnimation(Action? onFinished) => Play(AnimationKey.REMOVED, _removeEffect, onFinished);

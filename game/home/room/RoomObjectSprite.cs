@@ -18,6 +18,8 @@ public sealed class RoomObjectSprite : RoomObjectViewBase
 
     public override Sprite? RoomObjectIcon => _icon;
 
+    public override SpriteRenderer Picture => _spriteRenderer;
+
     public override int SortingOrder => Object.GetAbove<SortingGroup>()!.SortingOrder;
 
     public string SpriteName => $"{Object.Parent!.Name}_{Object.Name}";

@@ -5,6 +5,8 @@ public abstract class RoomObjectViewBase : Behaviour, IRoomClickable
 {
     public abstract Sprite? RoomObjectIcon { get; }
 
+    public abstract SpriteRenderer Picture { get; }
+
     public abstract int SortingOrder { get; }
 
     public abstract void PlayPlacedAnimation(Action? onFinished);

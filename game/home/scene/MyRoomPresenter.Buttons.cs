@@ -44,16 +44,10 @@ public sealed partial class MyRoomPresenter
         _view.HideUi();
     }
 
-    /// <summary>Speech bubbles keep clear of the sides on which event buttons stand.</summary>
     protected override void OnUpdate()
     {
-        var flag = (_view.HasLeftSideEventUi ? RoomCharacterPopup.PaddingFlag.Left : default)
-            | (_view.HasRightSideEventUi ? RoomCharacterPopup.PaddingFlag.Right : default);
-        if (flag != CharacterPopupFlag)
-        {
-            CharacterPopupFlag = flag;
-            _view.LoadedRoom?.ChangeAllCharacterPopupFlag(flag);
-        }
+        FadeCharacters();
+        KeepPopupsFromButtons();
     }
 
     /// <summary>Hidden buttons mean that something else is under way, also between two windows.</summary>
@@ -107,6 +101,18 @@ public sealed partial class MyRoomPresenter
     {
         _view.UpdatePlayableStoryBadge(Progress.HasPlayableStory());
         _view.UpdateMansionBadge(NeedMansionBadge());
+    }
+
+    /// <summary>Speech bubbles keep clear of the sides on which event buttons stand.</summary>
+    private void KeepPopupsFromButtons()
+    {
+        var flag = (_view.HasLeftSideEventUi ? RoomCharacterPopup.PaddingFlag.Left : default)
+            | (_view.HasRightSideEventUi ? RoomCharacterPopup.PaddingFlag.Right : default);
+        if (flag != CharacterPopupFlag)
+        {
+            CharacterPopupFlag = flag;
+            _view.LoadedRoom?.ChangeAllCharacterPopupFlag(flag);
+        }
     }
 
     private void ResumeRoom()

@@ -6,6 +6,7 @@ namespace Brindlecourt;
 public sealed partial class MyRoomPresenter
 {
     private const string MascotKey = "Tamblin";
+    private const float CharacterFadeSeconds = 0.2f;
 
     private static RoomMasterInfo? CurrentRoomMaster => MasterDataAccessor.RoomMaster.GetInfo(MyRoom.CurrentRoom);
 
@@ -187,6 +188,16 @@ public sealed partial class MyRoomPresenter
         else if (clickable is RoomCharacter character)
         {
             OnRoomCharacterClicked(character);
+        }
+    }
+
+    /// <summary>A window would cut off their heads.</summary>
+    private void FadeCharacters()
+    {
+        if (_view.LoadedRoom is { } room)
+        {
+            var step = Time.ScreenDelta / CharacterFadeSeconds;
+            room.CharacterAlpha = Math.Clamp(room.CharacterAlpha + (CanvasStack.CoversScene ? -step : step), 0f, 1f);
         }
     }
 

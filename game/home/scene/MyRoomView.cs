@@ -18,7 +18,8 @@ public sealed class MyRoomView : BaseView
     [FromTemplate] private RoomTouchArea _roomTouchArea = null!;
     [FromTemplate] private Animator _animator = null!;
 
-    [FromTemplate] private SceneObject _leftButtons = null!;
+    [FromTemplate] private Grid _leftButtons = null!;
+    [FromTemplate] private Area _leftSide = null!;
     [FromTemplate] private SceneObject _rightButtons = null!;
 
     [FromTemplate] private SceneObject _playableStoryBadge = null!;
@@ -51,7 +52,7 @@ public sealed class MyRoomView : BaseView
         set => _puzzleButtonText.Text = value;
     }
 
-    public bool HasLeftSideEventUi => HasActiveChild(_leftButtons);
+    public bool HasLeftSideEventUi => HasActiveChild(_leftButtons.Object);
 
     public bool HasRightSideEventUi => HasActiveChild(_rightButtons);
 
@@ -75,6 +76,7 @@ public sealed class MyRoomView : BaseView
         // A window that keeps the header spends or refills what it counts, so it must not lie in that window's shade.
         _headerCanvas.SortingOrder = _wanted is (Buttons: false, Header: true) ? RaisedHeaderOrder : 0;
         _shown = _wanted;
+        PlaceLeftButtons();
     }
 
     public void ShowUi() => _wanted = (true, true);
@@ -103,6 +105,17 @@ public sealed class MyRoomView : BaseView
     public void UpdateConfigBadge(bool visible) => _configBadge.SetActive(visible);
 
     public void UpdateMansionBadge(bool visible) => _mansionButtonBadge.SetActive(visible);
+
+    /// <summary>In a wide window they stand beside the room; else they keep clear of what hangs high on its left wall.</summary>
+    private void PlaceLeftButtons()
+    {
+        _leftButtons.PerRow = Screen.IsWide ? 1 : 2;
+        var place = _leftSide.AnchoredPosition with { Y = Screen.IsWide ? 0f : -(LoadedRoom?.ButtonsDrop ?? 0f) };
+        if (_leftSide.AnchoredPosition != place)
+        {
+            _leftSide.AnchoredPosition = place;
+        }
+    }
 
     private static bool HasActiveChild(SceneObject column)
     {

@@ -8,6 +8,9 @@ public class RewardDialog : RewardDialogBase
     [FromTemplate] private AssetReference _seReward = null!;
     [FromTemplate] private RewardFlight? _flight;
 
+    /// <summary>It brings a shade of its own.</summary>
+    public override bool CoversScene => true;
+
     public static RewardDialog For(Receipt receipt)
     {
         var dialog = Templates.Make<RewardDialog>(TemplatePath);

@@ -18,6 +18,7 @@ public sealed class StoryListCell : Behaviour
     [FromTemplate] private float _progressAnimationDuration = 0.6f;
     [FromTemplate] private Animator _buttonAnimator = null!;
     [FromTemplate] private AssetReference _seProgress = null!;
+    [FromTemplate] private Label _deed = null!;
 
     private Tween? _progressTween;
 
@@ -38,6 +39,9 @@ public sealed class StoryListCell : Behaviour
     }
 
     public void UpdateCost(int cost) => _cost.Text = $"{cost}";
+
+    /// <summary>What the button says beside the price.</summary>
+    public void UpdateDeed(string deed) => _deed.Text = deed;
 
     /// <summary>A story of one step has no bar.</summary>
     public void UpdateProgress(int totalSteps, int currentStep, bool animate)

@@ -17,6 +17,8 @@ public sealed class StoryListCellIconUpdater : StoryIconLoader
     /// <summary>A card that is used for another story must not get the late icon of its former one.</summary>
     public void CancelLoading(StoryListCell cell) => _loadingRoutines.GetValueOrDefault(cell)?.Stop();
 
+    public void LoadIcon(StoryConditionMasterInfo story, Action<Sprite> onLoaded) => StartRoutine(LoadStoryIcon(story, onLoaded));
+
     public void UpdateStoryListImage(RoomMasterInfo? room, Action<Sprite?> onLoaded) =>
         StartRoutine(LoadFromAtlas(room, StoryListImageName, onLoaded));
 }

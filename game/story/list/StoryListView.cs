@@ -14,12 +14,16 @@ public sealed class StoryListView : WindowView
     [FromTemplate] private SceneObject _storyIsEmpty = null!;
     [FromTemplate] private SceneObject _nextRoomWaits = null!;
     [FromTemplate] private Button _storyReplayButton = null!;
+    [FromTemplate] private StoryListPhotograph _photograph = null!;
+    [FromTemplate] private Image[] _following = [];
 
     private readonly Dictionary<int, StoryListRewardIcon> _rewardIcons = [];
 
     public Button CloseButton => _closeButton;
 
     public Button StoryReplayButton => _storyReplayButton;
+
+    public StoryListPhotograph Photograph => _photograph;
 
     public bool IsAnimating => _starAnimation.IsAnimating || _rewardIcons.Values.Any(icon => icon.IsAnimating);
 
@@ -54,6 +58,16 @@ public sealed class StoryListView : WindowView
         _storyImage.Sprite = sprite;
         _storyImage.IsEnabled = sprite is not null;
     }
+
+    public void ShowFollowing(int count)
+    {
+        for (var i = 0; i < _following.Length; i++)
+        {
+            _following[i].Object.SetActive(i < count);
+        }
+    }
+
+    public void UpdateFollowingIcon(int place, Sprite icon) => _following[place].Sprite = icon;
 
     public void PlayUseStarAnimation(Vector2 target, Action onFinished) => _starAnimation.PlayAnimation(target, onFinished);
 

@@ -11,5 +11,11 @@ public sealed class StoryListWindow : BaseWindow<StoryListPresenter, StoryListVi
     /// <summary>The player lacks stars and wants to earn some. The window is closing.</summary>
     public Action? OnPlayPuzzle { get; set; }
 
+    /// <summary>The player's current room, which is photographed if the list is about it. To be given before the list is loaded.</summary>
+    public RoomAssetView? ShownRoom
+    {
+        set => Presenter.ShownRoom = value;
+    }
+
     public void LoadStoryList() => Presenter.LoadStory();
 }

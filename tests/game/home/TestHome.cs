@@ -120,7 +120,7 @@ internal sealed class TestHome : IDisposable, IPhotoLab
     Texture IPhotoLab.Develop(DrawList list, int width, int height)
     {
         var frame = new Rect(0f, 0f, width, height);
-        Photographs.Add([.. list.Order.Items.Where(item => frame.Contains(item.Matrix.Translation)).Select(item => item.Visual switch
+        Photographs.Add([.. list.Order.Items.Where(item => item.Alpha > 0f && frame.Contains(item.Matrix.Translation)).Select(item => item.Visual switch
         {
             IPictured { Sprite: { } sprite } => sprite.Name,
             FigurePlayer figure => figure.Figure!.Name,

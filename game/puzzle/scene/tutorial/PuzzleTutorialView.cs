@@ -21,11 +21,25 @@ public sealed class PuzzleTutorialView : Behaviour
     [FromTemplate] private Area _actionCountAnchor = null!;
     [FromTemplate] private Area _gaugeAnchor = null!;
 
+    /// <summary>The butler leaves the board's edge while he speaks, as he cannot be in two places.</summary>
+    [FromTemplate] private Animator? _onlookerAnimator;
+
     private PuzzleStage _stage = null!;
     private Sequence? _handMotion;
 
     /// <summary>What the player has to tap to go on; none while a move is asked for.</summary>
     public SceneObject? TapTarget => _allTouch.Object.IsActive ? _allTouch.Object : _focus.TapTarget;
+
+    protected override void OnEnabled() => _onlookerAnimator?.Play(AnimationKey.HIDE);
+
+    protected override void OnDisabled()
+    {
+        // After the stage he comes forward, and not back to the board.
+        if (_onlookerAnimator is { IsAlive: true } && PuzzlePresenter.CurrentState == PuzzlePresenter.State.Playing)
+        {
+            _onlookerAnimator.Play(AnimationKey.SHOW);
+        }
+    }
 
     public void Init(PuzzleStage stage, Action onAllTouched)
     {
