@@ -147,10 +147,10 @@ public sealed class RoomAssetView : Behaviour, IAtlasOwner
     }
 
     /// <summary>Corners around a piece of furniture or dirt, also of one that is not there yet, in design pixels from the room's middle.</summary>
-    public IEnumerable<Vector2> GetOutline(string name)
+    public Vector2[] GetOutline(string name)
     {
         var picture = FindRoomObject(name)?.CurrentRoomObject?.Picture ?? FindRoomDirty(name)?.Picture;
-        return picture?.Sprite?.Outline.Select(corner => Object.ToLocal(picture.Object.ToWorld(corner)) * Sprite.PixelsPerUnit) ?? [];
+        return [.. picture?.Sprite?.Outline.Select(corner => Object.ToLocal(picture.Object.ToWorld(corner)) * Sprite.PixelsPerUnit) ?? []];
     }
 
     public RoomCharacter? FindCharacter(string characterKey) => _loadedCharacters.Find(character => character.Object.Name == characterKey);

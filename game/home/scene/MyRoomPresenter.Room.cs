@@ -14,6 +14,23 @@ public sealed partial class MyRoomPresenter
 
     public bool IsRoomShown(string roomKey) => _view.LoadedRoom is not null && MyRoom.CurrentRoom == roomKey;
 
+    /// <summary>Without its figures. Null while another room is on the screen.</summary>
+    /// <param name="names">Of furniture and dirt to be outlined.</param>
+    public RoomPicture? PhotographRoom(string roomKey, IEnumerable<string> names)
+    {
+        if (!IsRoomShown(roomKey))
+        {
+            return null;
+        }
+
+        var room = _view.LoadedRoom!;
+        var characterAlpha = room.CharacterAlpha;
+        room.CharacterAlpha = 0f;
+        var photograph = Photo.Take(_worldCamera, Screen.Width, Screen.Height);
+        room.CharacterAlpha = characterAlpha;
+        return photograph is null ? null : new RoomPicture(photograph, [.. names.Select(room.GetOutline)]);
+    }
+
     /// <summary>A room that cannot be loaded changes nothing.</summary>
     public IEnumerator LoadRoomRoutine(RoomMasterInfo? room, bool loadCharacter, bool isInMansion)
     {

@@ -21,7 +21,7 @@ public sealed class MyRoomStories(MyRoomPresenter home, MyRoomMansion mansion, S
     public void OpenStoryListWindow()
     {
         var list = home.PushCanvasTemplate<StoryListWindow>(StoryListWindow.TemplatePath);
-        list.ShownRoom = home.View.LoadedRoom;
+        list.PhotographRoom = home.PhotographRoom;
         list.LoadStoryList();
         list.OnStoryStarted = story =>
         {

@@ -1,6 +1,6 @@
 namespace Brindlecourt;
 
-/// <summary>The player's own room as it is now. Lights go around the places of what can be put in or cleared away.</summary>
+/// <summary>The player's own room in the story list. Lights go around the places of what can be put in or cleared away.</summary>
 public sealed class StoryListPhotograph : Visual, IPictured
 {
     private const float LightGap = 26f;
@@ -9,7 +9,6 @@ public sealed class StoryListPhotograph : Visual, IPictured
     private const float WavesPerSecond = 0.7f;
     private const float LightsPerWave = 9f;
 
-    [FromTemplate] private Camera _camera = null!;
     [FromTemplate] private Sprite _light = null!;
 
     /// <summary>In design pixels from the middle of the room.</summary>
@@ -28,20 +27,11 @@ public sealed class StoryListPhotograph : Visual, IPictured
         }
     }
 
-    /// <param name="places">Names of furniture and dirt.</param>
-    public void Take(RoomAssetView room, IReadOnlyList<string> places)
+    public void Show(RoomPicture room)
     {
-        _lights.AddRange(places.SelectMany(place => Surround([.. room.GetOutline(place)])));
+        Sprite = Sprite.FromTexture("photograph", room.Photograph, Screen.PixelsPerDesignPixel);
+        _lights.AddRange(room.Outlines.SelectMany(Surround));
         _reach = _lights.Count == 0 ? default : (_lights.Min(static light => light.Y), _lights.Max(static light => light.Y));
-
-        // As fine as the room on the screen, so that none of its textures has to be read again.
-        var scale = Screen.PixelsPerDesignPixel;
-        _camera.Object.Position = room.Object.Position;
-        var characters = room.CharacterAlpha;
-        room.CharacterAlpha = 0f;
-        var photograph = Photo.Take(_camera, (int)(Screen.DesignWidth * scale), (int)(Screen.DesignHeight * scale));
-        room.CharacterAlpha = characters;
-        Sprite = photograph is null ? null : Sprite.FromTexture("photograph", photograph, scale);
     }
 
     /// <summary>The whole width of the room, and as much of its height as there is space for: its middle, or where the lights are.</summary>
@@ -74,9 +64,9 @@ public sealed class StoryListPhotograph : Visual, IPictured
     }
 
     /// <summary>Points at even distances around a shape, whose steps are smoothed.</summary>
-    private static IEnumerable<Vector2> Surround(Vector2[] shape)
+    private static IEnumerable<Vector2> Surround(Vector2[] outline)
     {
-        Vector2[] corners = [.. shape.Select((corner, i) => (corner + shape[(i + 1) % shape.Length]) / 2f)];
+        Vector2[] corners = [.. outline.Select((corner, i) => (corner + outline[(i + 1) % outline.Length]) / 2f)];
         var length = corners.Index().Sum(corner => Vector2.Distance(corner.Item, corners[(corner.Index + 1) % corners.Length]));
         var gap = length / MathF.Max(1f, MathF.Round(length / LightGap));
         var way = 0f;

@@ -17,7 +17,7 @@ public sealed class StoryListPresenter : WindowPresenter, IStoryListScrollUpdate
 
     private readonly List<StoryConditionMasterInfo> _storyList = [];
 
-    public RoomAssetView? ShownRoom { get; set; }
+    public Func<string, IEnumerable<string>, RoomPicture?>? PhotographRoom { get; set; }
 
     private static StoryProgressDataAccessor Progress => UserDataAccessorManager.StoryProgressDataAccessor;
 
@@ -110,9 +110,10 @@ public sealed class StoryListPresenter : WindowPresenter, IStoryListScrollUpdate
     /// <summary>Of a room that is not at hand there is only the picture of how it will look.</summary>
     private void ShowPicture(List<StoryConditionMasterInfo> open)
     {
-        if (ShownRoom is { IsAlive: true } room && Room?.RoomKey == UserDataAccessorManager.MyRoomDataAccessor.CurrentRoom)
+        var things = open.Select(static story => story.AddObject == "" ? story.RemoveObject : story.AddObject);
+        if (Room is { } room && PhotographRoom?.Invoke(room.RoomKey, things) is { } picture)
         {
-            _view.Photograph.Take(room, open.ConvertAll(static story => story.AddObject == "" ? story.RemoveObject : story.AddObject));
+            _view.Photograph.Show(picture);
         }
         else
         {

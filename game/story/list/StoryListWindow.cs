@@ -11,10 +11,10 @@ public sealed class StoryListWindow : BaseWindow<StoryListPresenter, StoryListVi
     /// <summary>The player lacks stars and wants to earn some. The window is closing.</summary>
     public Action? OnPlayPuzzle { get; set; }
 
-    /// <summary>The player's current room, which is photographed if the list is about it. To be given before the list is loaded.</summary>
-    public RoomAssetView? ShownRoom
+    /// <summary>By the room's key, with the names of what to outline. Answers null for a room that is not at hand.</summary>
+    public Func<string, IEnumerable<string>, RoomPicture?>? PhotographRoom
     {
-        set => Presenter.ShownRoom = value;
+        set => Presenter.PhotographRoom = value;
     }
 
     public void LoadStoryList() => Presenter.LoadStory();
