@@ -7,6 +7,7 @@ public sealed class BalloonEventLifeBar : Behaviour
     [FromTemplate] private SceneObject _recoverButtonIcon = null!;
     [FromTemplate] private Label _life = null!;
     [FromTemplate] private Label _lifeRecoverLabel = null!;
+    [FromTemplate] private Image _lifeGauge = null!;
 
     public Action? OnClicked { get; set; }
 
@@ -16,6 +17,9 @@ public sealed class BalloonEventLifeBar : Behaviour
     {
         var isEmpty = currentLife < 1;
         _life.Text = $"{currentLife}";
+
+        // It takes the place of the text.
+        _lifeGauge.Amount = currentLife < maxLife ? (float)currentLife / maxLife : 0f;
         _lifeRecoverLabel.Text = currentLife == maxLife ? StringMasterData.Get("UI_BALLOON_EVENT_LIFE_FULL")
             : isEmpty ? StringMasterData.FormatRemainTime(remainSecToNext)
             : "";

@@ -33,7 +33,12 @@ public sealed class RankingEventInitialGoalView : RankingWindowView
         _reward.UpdateItem(RankingEventInitialGoalPresenter.RewardKey, eventMaster.InfiniteHeartSec, hideSingleItemCount: false);
     }
 
-    public void HideStartButton() => _startButton.Object.SetActive(false);
+    /// <summary>The window ends where the button began.</summary>
+    public void HideStartButton()
+    {
+        _startButton.Object.SetActive(false);
+        _startButton.Object.Parent!.Area!.Size -= new Vector2(0f, _startButton.Object.Area!.Size.Y - 20f);
+    }
 
     /// <summary>The bar stops when it is full; the number ends at the score, also above the goal.</summary>
     public void PlayProgressAnimation(int goal, int current, int previous)
