@@ -32,7 +32,7 @@ public sealed partial class SubjectOrderTests
         // The board in play asks its scene.
         "PuzzleBasicProductionPiece: PuzzlePresenter", "PuzzleScore: PuzzleAnalyticsInfo", "PuzzleSlotSelectionProcessor: PuzzleSubItemPresenter",
 
-        // Some bonuses begin with a step of the story.
+        // Some bonuses and portraits wait for a step of the story.
         "DailyBonusDataAccessor: StoryProgressDataAccessor", "ProfileEditPresenter: StoryProgressDataAccessor",
         "UserLoginBonusDataAccessor: StoryProgressDataAccessor", "VideoRewardDataAccessor: StoryProgressDataAccessor",
 
