@@ -8,6 +8,9 @@ public sealed partial class MyRoomPresenter
     private const string MascotKey = "Tamblin";
     private const float CharacterFadeSeconds = 0.2f;
 
+    // The list shows the room at most so large, compared with the screen.
+    private const float PhotographScale = 0.82f;
+
     private static RoomMasterInfo? CurrentRoomMaster => MasterDataAccessor.RoomMaster.GetInfo(MyRoom.CurrentRoom);
 
     public override void PlayBgm() => BGMSwitcher.Play(MyRoom.CurrentOrDefaultRoomMaster.BGMAddress);
@@ -26,7 +29,7 @@ public sealed partial class MyRoomPresenter
         var room = _view.LoadedRoom!;
         var characterAlpha = room.CharacterAlpha;
         room.CharacterAlpha = 0f;
-        var photograph = Photo.Take(_worldCamera, Screen.Width, Screen.Height);
+        var photograph = Photo.Take(_worldCamera, (int)(Screen.Width * PhotographScale), (int)(Screen.Height * PhotographScale));
         room.CharacterAlpha = characterAlpha;
         return photograph is null ? null : new RoomPicture(photograph, [.. names.Select(room.GetOutline)]);
     }

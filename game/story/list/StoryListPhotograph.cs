@@ -29,7 +29,7 @@ public sealed class StoryListPhotograph : Visual, IPictured
 
     public void Show(RoomPicture room)
     {
-        Sprite = Sprite.FromTexture("photograph", room.Photograph, Screen.PixelsPerDesignPixel);
+        Sprite = Sprite.FromTexture("photograph", room.Photograph, room.Photograph.Width / Screen.DesignSize.X);
         _lights.AddRange(room.Outlines.SelectMany(Surround));
         _reach = _lights.Count == 0 ? default : (_lights.Min(static light => light.Y), _lights.Max(static light => light.Y));
     }

@@ -113,7 +113,7 @@ public sealed class StoryListPresenter : WindowPresenter, IStoryListScrollUpdate
         var things = open.Select(static story => story.AddObject == "" ? story.RemoveObject : story.AddObject);
         if (Room is { } room && PhotographRoom?.Invoke(room.RoomKey, things) is { } picture)
         {
-            _view.Photograph.Show(picture);
+            _view.ShowPhotograph(picture);
         }
         else
         {

@@ -17,13 +17,14 @@ public sealed class StoryListView : WindowView
     [FromTemplate] private StoryListPhotograph _photograph = null!;
     [FromTemplate] private Image[] _following = [];
 
+    // Seen while there is no picture of a room.
+    [FromTemplate] private SceneObject _house = null!;
+
     private readonly Dictionary<int, StoryListRewardIcon> _rewardIcons = [];
 
     public Button CloseButton => _closeButton;
 
     public Button StoryReplayButton => _storyReplayButton;
-
-    public StoryListPhotograph Photograph => _photograph;
 
     public bool IsAnimating => _starAnimation.IsAnimating || _rewardIcons.Values.Any(icon => icon.IsAnimating);
 
@@ -53,8 +54,15 @@ public sealed class StoryListView : WindowView
 
     public void UpdateProgressTitle(string title) => _progressTitle.Text = title;
 
+    public void ShowPhotograph(RoomPicture room)
+    {
+        _photograph.Show(room);
+        _house.SetActive(false);
+    }
+
     public void UpdateStoryImage(Sprite? sprite)
     {
+        _house.SetActive(sprite is null);
         _storyImage.Sprite = sprite;
         _storyImage.IsEnabled = sprite is not null;
     }
