@@ -5,22 +5,17 @@ namespace Brindlecourt.Tests;
 public sealed class WholeGameTests
 {
     // Unpacking all stages takes longer than playing one.
-    private static readonly Lazy<List<(string Name, PuzzleStageSetting Setting)>> Library = new(StageLibrary.Load);
-
-    public WholeGameTests() => PuzzleSceneParts.OpenContent();
-
-    public static TheoryData<string> Stages()
+    private static readonly Lazy<List<(string Name, PuzzleStageSetting Setting)>> Library = new(static () =>
     {
-        PuzzleSceneParts.OpenContent();
-        return [.. Library.Value.Select(stage => stage.Name)];
-    }
+        GameContent.Open();
+        return StageLibrary.Load();
+    });
+
+    public static TheoryData<string> Stages() => [.. Library.Value.Select(stage => stage.Name)];
 
     /// <summary>These mix the most things. `stages --hasty` plays the others too.</summary>
-    public static TheoryData<string> HardStages()
-    {
-        PuzzleSceneParts.OpenContent();
-        return [.. Library.Value.Where(stage => stage.Setting.DifficultyType != PuzzleDifficultyType.Normal).Select(stage => stage.Name)];
-    }
+    public static TheoryData<string> HardStages() =>
+        [.. Library.Value.Where(stage => stage.Setting.DifficultyType != PuzzleDifficultyType.Normal).Select(stage => stage.Name)];
 
     [Theory]
     [MemberData(nameof(Stages))]
