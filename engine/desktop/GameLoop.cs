@@ -26,6 +26,7 @@ internal sealed class GameLoop : Game
     private long _turnBegan;
     private int _frameRate;
     private bool _isInBackground;
+    private bool _hasItsSize;
     private volatile bool _isCalled;
     private System.Numerics.Vector2? _typingPlace;
 
@@ -82,6 +83,14 @@ internal sealed class GameLoop : Game
 
     protected override void Draw(GameTime gameTime)
     {
+        if (!_hasItsSize)
+        {
+            // The window takes on its size with its first picture, which would show in a corner only.
+            _hasItsSize = true;
+            GraphicsDevice.Clear(Microsoft.Xna.Framework.Color.Black);
+            return;
+        }
+
         KeepFrameRate();
         ComeForwardIfCalled();
         var seconds = Stopwatch.GetElapsedTime(_turnBegan).TotalSeconds;
