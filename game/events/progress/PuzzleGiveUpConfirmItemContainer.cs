@@ -10,6 +10,8 @@ public sealed class PuzzleGiveUpConfirmItemContainer : Behaviour
 
     private readonly List<SceneObject> _items = [];
 
+    public bool IsEmpty => _items.Count == 0;
+
     public void AddLife(Sprite? icon) => Add(icon, "");
 
     public void AddRankingEventItem(RankingEventMasterInfo eventMaster, int count) =>

@@ -7,6 +7,9 @@ public sealed class PuzzleTimeLimitPieceSet(PuzzleStage stage, Action callback) 
 {
     private IPuzzleFinishObserver? _finishObserver;
 
+    /// <summary>Whether a candle has gone out, which loses the stage.</summary>
+    public bool HasExpired => _stage.SlotSet.GetValidTimeLimitPieceSlotList().Exists(static slot => GetPiece(slot).TimeLimit < 1);
+
     public void SetFinishObserver(IPuzzleFinishObserver finishObserver) => _finishObserver = finishObserver;
 
     public override bool ExistProcess() => _stage.SlotSet.GetValidTimeLimitPieceSlotList().Count > 0;

@@ -3,6 +3,7 @@ namespace Brindlecourt;
 /// <summary>The display of the continue window.</summary>
 public sealed class PuzzleContinueView : WindowView
 {
+    [FromTemplate] private Label _titleText = null!;
     [FromTemplate] private Label _messageText = null!;
     [FromTemplate] private Button _giveupButton = null!;
     [FromTemplate] private Button _continueButton = null!;
@@ -13,6 +14,12 @@ public sealed class PuzzleContinueView : WindowView
 
     /// <summary>What leaving costs, beside the button that leaves.</summary>
     [FromTemplate] private PuzzleGiveUpConfirmItemContainer _costContainer = null!;
+
+    /// <summary>Why the stage is lost.</summary>
+    public string Title
+    {
+        set => _titleText.Text = value;
+    }
 
     public PuzzleGiveUpConfirmItemContainer CostContainer => _costContainer;
 

@@ -22,7 +22,10 @@ public sealed class PuzzleContinueWindow : BaseWindow<PuzzleContinuePresenter, P
         var showsAd = handler.CanShowRewardAdAtContinue(continueCount);
         Presenter.Init(stage.Score, cost, continueAction, giveupAction, showsAd);
         View.Init(stage.StageNo + handler.GetStageTriedNum() + continueCount, continueCount, goalPresenter, cost, existTimeLimitPiece, showsAd);
+        View.Title = StringMasterData.Get(
+            stage.TurnEndProcessorPlayer.TimeLimitPieceSet.HasExpired ? "UI_PUZZLE_FAILED_TITLE_CANDLE" : "UI_PUZZLE_FAILED_TITLE");
         handler.AddCosts(View.CostContainer, stage.Score);
+        View.CostContainer.Object.SetActive(!View.CostContainer.IsEmpty);
         _goalLights = Templates.Make<PuzzleGoalLights>(PuzzleGoalLights.TemplatePath, stage.Object);
         _goalLights.Show(stage);
         _dialogImage.UpdateSprite(stage.Setting.DifficultyType);

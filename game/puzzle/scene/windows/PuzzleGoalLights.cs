@@ -1,6 +1,6 @@
 namespace Brindlecourt;
 
-/// <summary>Lets shine on the darkened board what the goals still ask for.</summary>
+/// <summary>Lets shine on the darkened board what the goals still ask for, and the candle that has gone out.</summary>
 public sealed class PuzzleGoalLights : Behaviour
 {
     public const string TemplatePath = "Prefab/Puzzle/PuzzleGoalLights";
@@ -64,7 +64,12 @@ public sealed class PuzzleGoalLights : Behaviour
     };
 
     private static bool IsWanted(PuzzlePiece piece, PuzzleGoalPresenter goals) =>
-        piece.Object.IsActive
-        && (piece.PieceType is PuzzlePieceType.BreedingPiece or PuzzlePieceType.BreedingSourcePiece && goals.GetGoalNum(PuzzleGoalType.BreedingPiece) > 0
-            || goals.ExistGoal(new PuzzlePieceInfo(piece) { EnduranceValue = 0 }));
+        piece.Object.IsActive && piece switch
+        {
+            PuzzleTimeLimitPiece { TimeLimit: < 1 } => true,
+            PuzzleBreedingPiece or PuzzleBreedingSourcePiece when goals.GetGoalNum(PuzzleGoalType.BreedingPiece) > 0 => true,
+
+            // Whatever hits it still takes.
+            _ => goals.ExistGoal(new PuzzlePieceInfo(piece) { EnduranceValue = 0 }),
+        };
 }
