@@ -26,7 +26,7 @@ public sealed class MansionFloorSet
         }
     }
 
-    public void Clear()
+    public void UnLoadAllFloors()
     {
         foreach (var floor in _floors.Values)
         {
@@ -38,7 +38,7 @@ public sealed class MansionFloorSet
     }
 
     /// <summary>Shows each room as the player has seen it last.</summary>
-    public void UpdateState()
+    public void UpdateFloorState()
     {
         foreach (var (roomKey, (floor, _)) in _rooms)
         {

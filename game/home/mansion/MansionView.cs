@@ -48,7 +48,7 @@ public sealed class MansionView : Behaviour
     {
         // The camera belongs to the room meanwhile, also when the window is resized.
         _panZoomBackground.IsEnabled = false;
-        _floors.Clear();
+        _floors.UnLoadAllFloors();
         var loads = MasterDataAccessor.RoomMaster.InfoList
             .Where(room => Progress.IsRoomPlayable(room) || Progress.IsReceivedAllReward(room.OpenConditionRoomKey))
             .Select(room => room.MansionAssetAddress)
@@ -67,12 +67,12 @@ public sealed class MansionView : Behaviour
         _panZoomBackground.IsEnabled = true;
         _rayCaster.OnRoomClicked = OnClicked;
         LoadRoomImagesIfNeeded();
-        _floors.UpdateState();
+        _floors.UpdateFloorState();
     }
 
     public void ClearLoadedFloors()
     {
-        _floors.Clear();
+        _floors.UnLoadAllFloors();
         MansionFloorCache.Clear();
     }
 
@@ -123,7 +123,7 @@ public sealed class MansionView : Behaviour
         _mansionTransition.ZoomOut(focusedRoom, window, withAnimation ? _zoomDuration : 0f, () =>
         {
             EnableClick = true;
-            News.Play();
+            News.PlayRoomOpenAnimationIfNeeded();
         });
         return true;
     }

@@ -11,7 +11,7 @@ public sealed class PuzzleRankingEventPoints(RankingEventGoalType goalType)
     private Vector2? _eraserPosition;
     private float _remainSeconds;
 
-    public void Add(RankingEventGoalType madeType, Vector2 position, int count)
+    public void AddRankingEventGoalCount(RankingEventGoalType madeType, Vector2 position, int count)
     {
         if (madeType == goalType)
         {

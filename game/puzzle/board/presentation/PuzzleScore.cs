@@ -38,11 +38,11 @@ public sealed class PuzzleScore : Behaviour
         {
             case PuzzleBasicPiece basicPiece:
                 _deletedPieceCountDict[basicPiece.MatchingPieceType]++;
-                _points?.Add(GetGoalType(basicPiece.MatchingPieceType), piece.Object.Position, 1);
+                _points?.AddRankingEventGoalCount(GetGoalType(basicPiece.MatchingPieceType), piece.Object.Position, 1);
                 break;
             case PuzzleBomb bomb:
                 _usedBombCountDict[bomb.BombType]++;
-                _points?.Add(RankingEventGoalType.Bomb, piece.Object.Position, 1);
+                _points?.AddRankingEventGoalCount(RankingEventGoalType.Bomb, piece.Object.Position, 1);
                 break;
             case PuzzleOneColorEraser:
                 UsedOneColorEraserCount++;
@@ -75,7 +75,7 @@ public sealed class PuzzleScore : Behaviour
         if (_shouldRecord)
         {
             OneColorEraserTargetCount += count;
-            _points?.Add(RankingEventGoalType.OneColorEraser, position, count);
+            _points?.AddRankingEventGoalCount(RankingEventGoalType.OneColorEraser, position, count);
         }
     }
 
