@@ -66,14 +66,16 @@ public sealed class PieceVocabularyTests
         foreach (var kind in PuzzlePieceKind.All.Where(static kind => kind.Type is not (PuzzlePieceType.None or PuzzlePieceType.RandomMatchingPiece)))
         {
             var template = $"Prefab/Puzzle/Piece/Puzzle{kind.Type}";
-            Expect(Templates.Exists(template) && PuzzlePieceGenerator.Instance.GetPiece(new PuzzlePieceInfo(kind.Type, kind.MostEndurance ?? 4)) != null, template);
+            var info = new PuzzlePieceInfo(kind.Type, kind.MostEndurance ?? 4);
+            Expect(Templates.Exists(template) && PuzzlePieceGenerator.Instance.GetPiece(info) != null, template);
             Expect(kind.Goal is not { } goal || CommonSpriteProvider.Instance.GetGoalIconSprite(new PuzzleGoalInfo(goal)) != null, "an icon for its goal");
             Array.ForEach(kind.DamageParticles, static effect => PuzzleParticleTable.Entity.CreatePlayer(effect).Object.Destroy());
             Expect(kind.LessonStageNoLimit == null || PuzzleTutorialUtility.GetPieceTutorialMessage(kind.Type).Length > 0, "a text for its lesson");
 
             // Plain pieces are letters, and dust lies only where a floor has bred.
             var word = $"{kind.Type}".Replace("Piece", "").ToLowerInvariant();
-            Expect(kind.Type is PuzzlePieceType.BasicPiece or PuzzlePieceType.BreedingFixedPiece || Regex.IsMatch(page, $"`[^`]*\\b{word}\\b"), $"'{word}' on the page about stages");
+            var isNeverWritten = kind.Type is PuzzlePieceType.BasicPiece or PuzzlePieceType.BreedingFixedPiece;
+            Expect(isNeverWritten || Regex.IsMatch(page, $"`[^`]*\\b{word}\\b"), $"'{word}' on the page about stages");
             Expect(pictures.Contains($"`{kind.Type}`"), "a row on the page about pictures");
 
             void Expect(bool isThere, string what) => missing.AddRange(isThere ? [] : [$"{kind.Type} lacks {what}"]);
