@@ -3,7 +3,7 @@ namespace Brindlecourt;
 /// <summary>The way from the start window into the stage.</summary>
 public sealed class PuzzleStartConfirmationPresenter : WindowPresenter
 {
-    // Before another try the butler stands at the left.
+    // Before another try the butler stands at the left, in a wide window beside the screen.
     private const float EventButtonsXInPuzzle = 190f;
 
     [FromTemplate] private PuzzleStartConfirmationView _view = null!;
@@ -53,7 +53,7 @@ public sealed class PuzzleStartConfirmationPresenter : WindowPresenter
     /// <summary>The events that a clear would count for, each with the way to its window.</summary>
     private void CreateEventButtons()
     {
-        if (IsInPuzzle)
+        if (IsInPuzzle && !Screen.IsWide)
         {
             _view.ActiveContinuousClearBonusRoot.SetLocalPositionX(EventButtonsXInPuzzle);
         }
