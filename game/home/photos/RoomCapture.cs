@@ -17,6 +17,9 @@ public sealed class RoomCapture : Behaviour
 
     public bool IsBusy => _captureRoutine is { IsRunning: true };
 
+    /// <summary>The one that is there already, without a look at the room.</summary>
+    public Texture? FindPhotograph(string roomKey) => _cache.GetOrLoadCache(roomKey);
+
     /// <param name="onFinished">Gets null when there is no such room, or it cannot be loaded.</param>
     public void GetOrCaptureRoom(string roomKey, Action<Texture?> onFinished)
     {

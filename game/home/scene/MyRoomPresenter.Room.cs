@@ -17,13 +17,13 @@ public sealed partial class MyRoomPresenter
 
     public bool IsRoomShown(string roomKey) => _view.LoadedRoom is not null && MyRoom.CurrentRoom == roomKey;
 
-    /// <summary>Without its figures. Null while another room is on the screen.</summary>
+    /// <summary>Without its figures. Of a room that is not on the screen there is the photograph from its window, which outlines nothing.</summary>
     /// <param name="names">Of furniture and dirt to be outlined.</param>
     public RoomPicture? PhotographRoom(string roomKey, IEnumerable<string> names)
     {
         if (!IsRoomShown(roomKey))
         {
-            return null;
+            return _roomCapture.FindPhotograph(roomKey) is { } old ? new RoomPicture(old, []) : null;
         }
 
         var room = _view.LoadedRoom!;

@@ -14,6 +14,7 @@ public sealed partial class MyRoomPresenter : HomePresenter
     [FromTemplate] private RoomObjectChangeWindow _roomObjectChangeTemplate = null!;
     [FromTemplate] private Camera _worldCamera = null!;
     [FromTemplate] private MansionView _mansionView = null!;
+    [FromTemplate] private RoomCapture _roomCapture = null!;
     [FromTemplate] private SceneObject _touchBlocker = null!;
     [FromTemplate] private SceneTransitionFader _fader = null!;
     [FromTemplate] private AssetReference _seGoOutRoom = null!;

@@ -107,7 +107,7 @@ public sealed class StoryListPresenter : WindowPresenter, IStoryListScrollUpdate
         bool IsJustOpened(StoryConditionMasterInfo story) => story.OpenConditionStoryKeys.Contains(finished.StoryKey);
     }
 
-    /// <summary>Of a room that is not at hand there is only the picture of how it will look.</summary>
+    /// <summary>Without a photograph there is the picture of how the room will look.</summary>
     private void ShowPicture(List<StoryConditionMasterInfo> open)
     {
         var things = open.Select(static story => story.AddObject == "" ? story.RemoveObject : story.AddObject);

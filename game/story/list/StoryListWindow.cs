@@ -11,7 +11,7 @@ public sealed class StoryListWindow : BaseWindow<StoryListPresenter, StoryListVi
     /// <summary>The player lacks stars and wants to earn some. The window is closing.</summary>
     public Action? OnPlayPuzzle { get; set; }
 
-    /// <summary>By the room's key, with the names of what to outline. Answers null for a room that is not at hand.</summary>
+    /// <summary>By the room's key, with the names of what to outline. Answers null when there is no photograph.</summary>
     public Func<string, IEnumerable<string>, RoomPicture?>? PhotographRoom
     {
         set => Presenter.PhotographRoom = value;
