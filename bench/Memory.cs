@@ -68,7 +68,7 @@ internal static class Memory
         Result Judge(string when) => Note(when) with { Goal = $"at most +{GoalMegabytes} MB", IsMet = Peak - bareMegabytes <= GoalMegabytes };
     }
 
-    private static void Enter(Session game, string roomKey)
+    public static void Enter(Session game, string roomKey)
     {
         game.Do("tap MansionButton");
         game.RunUntil(static () => World.Find<MansionView>() is { EnableClick: true } && !World.Find<RoomCapture>()!.IsBusy);
@@ -84,6 +84,6 @@ internal static class Memory
 
     private static void Trace(Session game, string place) => Details.Write($"{place}: peak {Peak:0} MB, {Holdings(game)}");
 
-    private static string Holdings(Session game) =>
+    public static string Holdings(Session game) =>
         $"now {Environment.WorkingSet / 1e6:0} MB: textures {game.TextureBytes / 1e6:0}, objects {GC.GetGCMemoryInfo().TotalCommittedBytes / 1e6:0}";
 }

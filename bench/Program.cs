@@ -5,6 +5,9 @@ using Brindlecourt.Engine;
 // Each measurement runs in a process of its own, which is this program again.
 const string InChild = "--child";
 
+// It takes a quarter of an hour, so only who names it gets it.
+const string LongPlay = "evening";
+
 if (args is [FirstPicture.EmptyWindow])
 {
     using var window = new BareWindow();
@@ -20,6 +23,7 @@ if (args is [InChild, .. var words])
         ["knock", ..] => KnockToHome.Measure(),
         ["boards", ..] => Boards.Measure(),
         ["pixels", ..] => Pixels.Measure(),
+        [LongPlay, ..] => Evening.Measure(),
         ["bare", ..] => Memory.MeasureBareWindow(),
         ["memory", var bare, ..] => Memory.Measure(double.Parse(bare, CultureInfo.InvariantCulture)),
         _ => new Tour().Measure(words[0]),
@@ -34,9 +38,9 @@ if (args is [InChild, .. var words])
 
 string[] known = ["start", "knock", "boards", "pixels", .. Tour.Names, "memory"];
 string[] asked = [.. args.Except([Details.Option])];
-if (asked.Except(known).Any())
+if (asked.Except([.. known, LongPlay]).Any())
 {
-    Console.Error.WriteLine($"usage: bench [{Details.Option}] [{string.Join("] [", known)}]");
+    Console.Error.WriteLine($"usage: bench [{Details.Option}] [{string.Join("] [", [.. known, LongPlay])}]");
     return 2;
 }
 

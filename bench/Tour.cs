@@ -5,8 +5,8 @@ namespace Brindlecourt.Bench;
 /// <summary>
 /// A script of the folder "tours", played once in a new process: every scene and window on its way is there for the first time.
 /// Beside the deeds of the window's scripts it knows <c>day 2027-01-12 09:00</c> as its first one, <c>after hall03</c> for the last
-/// story told on earlier visits, <c>heartless</c>, which takes all hearts, and <c>rest the shop</c>, which leaves the game alone and
-/// counts what it allocates.
+/// story told on earlier visits, <c>wide</c> for a laptop's window, <c>heartless</c>, which takes all hearts, and
+/// <c>rest the shop</c>, which leaves the game alone and counts what it allocates.
 /// </summary>
 internal sealed class Tour
 {
@@ -43,6 +43,9 @@ internal sealed class Tour
                     break;
                 case ["after", var story]:
                     Session.SkipTo(story);
+                    break;
+                case ["wide"]:
+                    Screen.ResizeWindow(1366, 768);
                     break;
                 case ["heartless"]:
                     var stamina = UserDataAccessorManager.StaminaDataAccessor;
