@@ -32,6 +32,7 @@ public static class Gift
     {
         GiftReason.Present => AnalyticsManager.RESOURCE_EVENT_TIMING_PRESENT,
         GiftReason.VideoAd => AnalyticsManager.RESOURCE_EVENT_TIMING_VIDEO_AD,
+        GiftReason.StageCleared => AnalyticsManager.RESOURCE_EVENT_TIMING_PUZZLE_PLAY,
         GiftReason.DailyBonus => AnalyticsManager.RESOURCE_EVENT_DAILY_BONUS,
         GiftReason.Story => AnalyticsManager.RESOURCE_EVENT_TIMING_STORY,
         GiftReason.SeasonFree => AnalyticsManager.RESOURCE_EVENT_TIMING_SEASON_EVENT_FREE,

@@ -9,6 +9,11 @@ public enum GiftReason
     ItemBought,
     Present,
     VideoAd,
+    VideoAdForLife,
+    StageCleared,
+
+    /// <summary>What it explains, for a player who has none.</summary>
+    Lesson,
     LoginBonus,
     DailyBonus,
     ComeBackBonus,

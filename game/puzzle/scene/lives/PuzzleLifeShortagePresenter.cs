@@ -42,11 +42,7 @@ public sealed class PuzzleLifeShortagePresenter : VideoOfferPresenter
 
     protected override void OnWatched()
     {
-        SaveFileCache.SaveTogether(static () =>
-        {
-            Stamina.RecoverPuzzleLife(1);
-            ViewHistory.AddCount(ServerTime.UnixTimeNow);
-        });
+        Gift.Grant(GiftReason.VideoAdForLife, "HEART", 1, static () => ViewHistory.AddCount(ServerTime.UnixTimeNow));
         OnAfterRecovered?.Invoke();
         RemoveFromStack();
     }

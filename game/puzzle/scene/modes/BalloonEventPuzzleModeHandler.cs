@@ -114,11 +114,7 @@ public sealed class BalloonEventPuzzleModeHandler(PuzzlePresenter puzzlePresente
     {
     }
 
-    public void OnFinishCoinMoving(int coinCount)
-    {
-        UserDataAccessorManager.CurrencyDataAccessor.Add(CurrencyType.ChargesCoin, coinCount);
-        AnalyticsManager.Instance.SendReceiveResourceEvent("COIN", coinCount, AnalyticsManager.RESOURCE_EVENT_TIMING_PUZZLE_PLAY);
-    }
+    public void OnFinishCoinMoving(int coinCount) => Gift.Grant(GiftReason.StageCleared, "COIN", coinCount);
 
     public void OnFinishAllRewardAnimation() => Balloon.SuccessPuzzle();
 

@@ -9,8 +9,6 @@ namespace Brindlecourt;
 /// </summary>
 public sealed class NormalPuzzlePlayModeHandler(PuzzlePresenter puzzlePresenter) : IPuzzleModeHandler
 {
-    private const string TIMING = AnalyticsManager.RESOURCE_EVENT_TIMING_PUZZLE_PLAY;
-
     private readonly PuzzleDataAccessor _puzzleData = UserDataAccessorManager.PuzzleDataAccessor;
     private readonly int _stageNo = UserDataAccessorManager.PuzzleDataAccessor.CurrentStageNo;
     private readonly string _stageNoText = UserDataAccessorManager.PuzzleDataAccessor.CurrentStageNoText;
@@ -141,18 +139,10 @@ public sealed class NormalPuzzlePlayModeHandler(PuzzlePresenter puzzlePresenter)
         puzzlePresenter.OpenRetireDialog(stage, PuzzlePlayMode.Mode.NormalPuzzle, onRetire, onCancel);
     }
 
-    public void OnFinishStarMoving(int starCount)
-    {
-        UserDataAccessorManager.CurrencyDataAccessor.Add(CurrencyType.StoryCostStar, starCount);
-        _puzzleData.IncreaseCurrentStageNo(1);
-        AnalyticsManager.Instance.SendReceiveResourceEvent("STAR", starCount, TIMING);
-    }
+    public void OnFinishStarMoving(int starCount) =>
+        Gift.Grant(GiftReason.StageCleared, "STAR", starCount, () => _puzzleData.IncreaseCurrentStageNo(1));
 
-    public void OnFinishCoinMoving(int coinCount)
-    {
-        UserDataAccessorManager.CurrencyDataAccessor.Add(CurrencyType.ChargesCoin, coinCount);
-        AnalyticsManager.Instance.SendReceiveResourceEvent("COIN", coinCount, TIMING);
-    }
+    public void OnFinishCoinMoving(int coinCount) => Gift.Grant(GiftReason.StageCleared, "COIN", coinCount);
 
     public void OnFinishAllRewardAnimation()
     {

@@ -224,7 +224,7 @@ public sealed class PuzzleTutorialPresenter : Behaviour
         var items = UserDataAccessorManager.ItemPossessionNumDataAccessor;
         if (items.GetSubItemNum(subItemType) is < 1 and var num)
         {
-            items.AddSubItem(subItemType, 1 - num);
+            Gift.Grant(GiftReason.Lesson, RewardItem.Find(subItemType)!.Key, 1 - num);
             _subItemView.UpdateUI();
         }
 

@@ -74,7 +74,7 @@ public sealed class PuzzleStartConfirmationView : WindowView
         var items = UserDataAccessorManager.ItemPossessionNumDataAccessor;
         if (items.GetSupportItemNum(supportItemType) is < 1 and var num)
         {
-            items.AddSupportItem(supportItemType, 1 - num);
+            Gift.Grant(GiftReason.Lesson, RewardItem.Find(supportItemType)!.Key, 1 - num);
             _supportItemUiView.UpdateUI();
         }
 
