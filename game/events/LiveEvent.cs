@@ -15,7 +15,7 @@ public abstract class LiveEvent : HomeAttraction
     {
     }
 
-    /// <summary>Counts a cleared stage, in the write that pays for it.</summary>
+    /// <summary>Counts a cleared stage of the house, in the write that pays for it.</summary>
     /// <param name="startedAt">When the play began. An event that has ended meanwhile still counts it.</param>
     /// <param name="progress">Takes what the player is to see of it.</param>
     public virtual void CountClear(int startedAt, IEventProgressScoreCalculator play, EventProgressData progress)

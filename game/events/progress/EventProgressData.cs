@@ -5,7 +5,7 @@ public sealed class EventProgressData
 {
     public EventProgressData(int currentUnixTime, IEventProgressScoreCalculator scoreCalculator) => SaveFileCache.SaveTogether(() =>
     {
-        foreach (var live in HomeAttractions.LiveEvents)
+        foreach (var live in scoreCalculator.CountsForEvents ? HomeAttractions.LiveEvents : [])
         {
             live.CountClear(currentUnixTime, scoreCalculator, this);
         }

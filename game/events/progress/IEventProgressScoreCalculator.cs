@@ -1,8 +1,11 @@
 namespace Brindlecourt;
 
-/// <summary>Tells what a finished play brings to the live events. A balloon stage brings nothing to any of them.</summary>
+/// <summary>Tells what a finished play brings to the live events.</summary>
 public interface IEventProgressScoreCalculator
 {
+    /// <summary>False for a balloon stage, which brings nothing to any of them.</summary>
+    bool CountsForEvents { get; }
+
     /// <summary>Whether it is one more stage cleared in a row.</summary>
     bool CountsForContinuousClear { get; }
 

@@ -5,6 +5,8 @@ public sealed class PuzzleEventProgressScoreCalculator(
     IPuzzleModeHandler handler, PuzzleScore puzzleScore, Func<ExtraRankingGoalType, int> getExtraRankingScore)
     : IEventProgressScoreCalculator
 {
+    public bool CountsForEvents { get; } = UserDataAccessorManager.PuzzleDataAccessor.CurrentPuzzleMode == PuzzlePlayMode.Mode.NormalPuzzle;
+
     public bool CountsForContinuousClear { get; } = handler.CanApplyContinuousClearBonus();
 
     public bool CountsForQuotaEvent { get; } = handler.CanApplyQuotaEventScore();
