@@ -36,22 +36,7 @@ public sealed class BalloonEvent : LiveEvent
         return true;
     }
 
-    private static void UpdateBalloonEventButton(HomePresenter home) =>
-        home.GetButton<BalloonEventButton>().ShowUntil(Balloon.CanOpenCurrentEvent ? Balloon.CurrentEventMaster?.FinishedAt : null);
-
-    private static void OnBalloonEventButtonPushed(HomePresenter home)
-    {
-        if (Balloon.CanOpenCurrentEvent)
-        {
-            OpenBalloonEventWindow(home);
-        }
-        else
-        {
-            UpdateBalloonEventButton(home);
-        }
-    }
-
-    private static StackableCanvas? OpenBalloonEventStartWindow(HomePresenter home)
+    public static StackableCanvas? OpenBalloonEventStartWindow(HomePresenter home)
     {
         if (Balloon.CurrentEventMaster is not { } eventMaster)
         {
@@ -76,10 +61,25 @@ public sealed class BalloonEvent : LiveEvent
         return window;
     }
 
-    private static void OpenBalloonEventWindow(HomePresenter home)
+    public static void OpenBalloonEventWindow(HomePresenter home)
     {
         var window = home.HideUiFor(home.PushCanvasTemplate<BalloonEventWindow>(BalloonEventWindow.TemplatePath));
         window.OnAfterCloseAnimation += () => UpdateBalloonEventButton(home);
         window.Show();
+    }
+
+    private static void UpdateBalloonEventButton(HomePresenter home) =>
+        home.GetButton<BalloonEventButton>().ShowUntil(Balloon.CanOpenCurrentEvent ? Balloon.CurrentEventMaster?.FinishedAt : null);
+
+    private static void OnBalloonEventButtonPushed(HomePresenter home)
+    {
+        if (Balloon.CanOpenCurrentEvent)
+        {
+            OpenBalloonEventWindow(home);
+        }
+        else
+        {
+            UpdateBalloonEventButton(home);
+        }
     }
 }

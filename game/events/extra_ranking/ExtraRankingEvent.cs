@@ -72,7 +72,7 @@ public sealed class ExtraRankingEvent : RankingEventBase
         }
     }
 
-    private ExtraRankingEventStartWindow OpenExtraRankingStartWindow(HomePresenter home, ExtraRankingMasterInfo eventMaster)
+    public ExtraRankingEventStartWindow OpenExtraRankingStartWindow(HomePresenter home, ExtraRankingMasterInfo eventMaster)
     {
         var window = home.HideUiFor(home.PushCanvasTemplate<ExtraRankingEventStartWindow>(ExtraRankingEventStartWindow.TemplatePath));
         window.OnOpenRanking = () =>
@@ -84,7 +84,7 @@ public sealed class ExtraRankingEvent : RankingEventBase
         return window;
     }
 
-    private ExtraRankingEventWindow? OpenExtraRankingWindow(HomePresenter home, ExtraRankingMasterInfo? eventMaster)
+    public ExtraRankingEventWindow? OpenExtraRankingWindow(HomePresenter home, ExtraRankingMasterInfo? eventMaster)
     {
         if (eventMaster is null)
         {

@@ -62,15 +62,7 @@ public sealed class QuotaEvent : LiveEvent
         return true;
     }
 
-    private static void OpenQuotaEventWindow(WindowPresenter opener, QuotaEventMasterInfo eventMaster)
-    {
-        if (eventMaster.FinishedAt >= ServerTime.UnixTimeNow)
-        {
-            opener.PushCanvasTemplate<QuotaEventWindow>(eventMaster.EventWindowTemplatePath).Show(eventMaster);
-        }
-    }
-
-    private static StackableCanvas? OpenQuotaEventStartWindow(HomePresenter home)
+    public static StackableCanvas? OpenQuotaEventStartWindow(HomePresenter home)
     {
         if (!Quota.IsStarted(ServerTime.UnixTimeNow, out var eventMaster))
         {
@@ -87,5 +79,13 @@ public sealed class QuotaEvent : LiveEvent
         };
         window.Show(eventMaster);
         return window;
+    }
+
+    private static void OpenQuotaEventWindow(WindowPresenter opener, QuotaEventMasterInfo eventMaster)
+    {
+        if (eventMaster.FinishedAt >= ServerTime.UnixTimeNow)
+        {
+            opener.PushCanvasTemplate<QuotaEventWindow>(eventMaster.EventWindowTemplatePath).Show(eventMaster);
+        }
     }
 }

@@ -85,6 +85,42 @@ public sealed class RankingEvent : RankingEventBase
         return true;
     }
 
+    public RankingEventInitialGoalWindow OpenRankingEventInitialGoalWindow(HomePresenter home)
+    {
+        var window = home.PushCanvasTemplate<RankingEventInitialGoalWindow>(RankingEventInitialGoalWindow.TemplatePath);
+        window.OnPuzzleStarted = home.OpenPuzzleConfirmWindow;
+        window.OnAfterCloseAnimation += () => OpenRankingEventStartWindow(home);
+        window.Show();
+        return window;
+    }
+
+    public void OpenRankingEventStartWindow(HomePresenter home)
+    {
+        if (Ranking is { IsJoinedRanking: true, CurrentEventMaster: { } eventMaster })
+        {
+            RankingEventScoreModifier.StartModifyRankingScore(ServerTime.UnixTimeNow, eventMaster);
+            var window = home.HideUiFor(home.PushCanvasTemplate<RankingEventStartWindow>(RankingEventStartWindow.TemplatePath));
+            window.OnOpenRanking = () => OpenRankingEventWindow(home);
+            window.Show(eventMaster);
+        }
+    }
+
+    public RankingEventWindow OpenRankingEventWindow(HomePresenter home)
+    {
+        var window = home.HideUiFor(home.PushCanvasTemplate<RankingEventWindow>(RankingEventWindow.TemplatePath));
+        window.OnAfterCloseAnimation += () =>
+        {
+            // It has paid, and the next fair may have begun.
+            if (!Ranking.IsEventStarted)
+            {
+                EnqueueWindows(home);
+                home.OpenQueue();
+            }
+        };
+        window.Show(Ranking.CurrentEventKey, Ranking.GroupId);
+        return window;
+    }
+
     private static void UpdateRankingEventButton(RankingEventButton button)
     {
         // For a player who has joined, it outlasts the event: the final list is behind it.
@@ -99,41 +135,5 @@ public sealed class RankingEvent : RankingEventBase
         return Ranking.IsJoinedRanking ? OpenRankingEventWindow(home)
             : Ranking.IsEventStarted ? OpenRankingEventInitialGoalWindow(home)
             : null;
-    }
-
-    private RankingEventInitialGoalWindow OpenRankingEventInitialGoalWindow(HomePresenter home)
-    {
-        var window = home.PushCanvasTemplate<RankingEventInitialGoalWindow>(RankingEventInitialGoalWindow.TemplatePath);
-        window.OnPuzzleStarted = home.OpenPuzzleConfirmWindow;
-        window.OnAfterCloseAnimation += () => OpenRankingEventStartWindowIfJoined(home);
-        window.Show();
-        return window;
-    }
-
-    private void OpenRankingEventStartWindowIfJoined(HomePresenter home)
-    {
-        if (Ranking is { IsJoinedRanking: true, CurrentEventMaster: { } eventMaster })
-        {
-            RankingEventScoreModifier.StartModifyRankingScore(ServerTime.UnixTimeNow, eventMaster);
-            var window = home.HideUiFor(home.PushCanvasTemplate<RankingEventStartWindow>(RankingEventStartWindow.TemplatePath));
-            window.OnOpenRanking = () => OpenRankingEventWindow(home);
-            window.Show(eventMaster);
-        }
-    }
-
-    private RankingEventWindow OpenRankingEventWindow(HomePresenter home)
-    {
-        var window = home.HideUiFor(home.PushCanvasTemplate<RankingEventWindow>(RankingEventWindow.TemplatePath));
-        window.OnAfterCloseAnimation += () =>
-        {
-            // It has paid, and the next fair may have begun.
-            if (!Ranking.IsEventStarted)
-            {
-                EnqueueWindows(home);
-                home.OpenQueue();
-            }
-        };
-        window.Show(Ranking.CurrentEventKey, Ranking.GroupId);
-        return window;
     }
 }

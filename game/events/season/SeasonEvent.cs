@@ -52,6 +52,44 @@ public sealed class SeasonEvent : LiveEvent
     public override void CountClear(int startedAt, IEventProgressScoreCalculator play, EventProgressData progress) =>
         Season.AddScore(play.SeasonEventScore);
 
+    public static SeasonEventIntroductionWindow? OpenSeasonEventIntroductionWindow(HomePresenter home)
+    {
+        if (!Season.IsStarted(ServerTime.UnixTimeNow, out var season))
+        {
+            return null;
+        }
+
+        var window = home.PushCanvasTemplate<SeasonEventIntroductionWindow>(SeasonEventIntroductionWindow.TemplatePath);
+        window.OnAfterCloseAnimation += Season.FinishTutorial;
+        window.Show(season);
+        return window;
+    }
+
+    public static SeasonEventPointIntroductionWindow? OpenSeasonEventPointIntroductionWindow(HomePresenter home)
+    {
+        if (!Season.IsStarted(ServerTime.UnixTimeNow, out var season))
+        {
+            return null;
+        }
+
+        var window = home.PushCanvasTemplate<SeasonEventPointIntroductionWindow>(SeasonEventPointIntroductionWindow.TemplatePath);
+        window.Show(season);
+        return window;
+    }
+
+    public static SeasonEventWindow? OpenSeasonEventWindow(HomePresenter home)
+    {
+        if (!Season.IsStarted(ServerTime.UnixTimeNow, out var season))
+        {
+            return null;
+        }
+
+        var window = home.PushCanvasTemplate<SeasonEventWindow>(SeasonEventWindow.TemplatePath);
+        window.OnAfterCloseAnimation += () => RefreshSeasonEventButton(home);
+        window.Show(season);
+        return window;
+    }
+
     private static void OnGoldTicketStatusChanged(bool isGoldTicketActive)
     {
         UpdateMaxLife(isGoldTicketActive);
@@ -100,43 +138,5 @@ public sealed class SeasonEvent : LiveEvent
         {
             RefreshSeasonEventButton(home);
         }
-    }
-
-    private static SeasonEventIntroductionWindow? OpenSeasonEventIntroductionWindow(HomePresenter home)
-    {
-        if (!Season.IsStarted(ServerTime.UnixTimeNow, out var season))
-        {
-            return null;
-        }
-
-        var window = home.PushCanvasTemplate<SeasonEventIntroductionWindow>(SeasonEventIntroductionWindow.TemplatePath);
-        window.OnAfterCloseAnimation += Season.FinishTutorial;
-        window.Show(season);
-        return window;
-    }
-
-    private static SeasonEventPointIntroductionWindow? OpenSeasonEventPointIntroductionWindow(HomePresenter home)
-    {
-        if (!Season.IsStarted(ServerTime.UnixTimeNow, out var season))
-        {
-            return null;
-        }
-
-        var window = home.PushCanvasTemplate<SeasonEventPointIntroductionWindow>(SeasonEventPointIntroductionWindow.TemplatePath);
-        window.Show(season);
-        return window;
-    }
-
-    private static SeasonEventWindow? OpenSeasonEventWindow(HomePresenter home)
-    {
-        if (!Season.IsStarted(ServerTime.UnixTimeNow, out var season))
-        {
-            return null;
-        }
-
-        var window = home.PushCanvasTemplate<SeasonEventWindow>(SeasonEventWindow.TemplatePath);
-        window.OnAfterCloseAnimation += () => RefreshSeasonEventButton(home);
-        window.Show(season);
-        return window;
     }
 }

@@ -7,15 +7,15 @@ public abstract class HomeOffer : HomeAttraction
 
     protected abstract string WindowPath { get; }
 
-    protected abstract void UpdateButton(HomePresenter home);
-
-    protected OfferWindow Open(HomePresenter home)
+    public OfferWindow Open(HomePresenter home)
     {
         var window = home.PushCanvasTemplate<OfferWindow>(WindowPath);
         window.CloseCallback = () => UpdateButton(home);
         window.Show();
         return window;
     }
+
+    protected abstract void UpdateButton(HomePresenter home);
 
     /// <param name="record">Notes that the player sees it.</param>
     protected void Enqueue(HomePresenter home, Action record) => home.Enqueue(() =>

@@ -50,4 +50,34 @@ public sealed class GreetingTests
             opened);
         Assert.True(days.Home.View.IsUiShown);
     }
+
+    [Fact]
+    public void What_can_open_at_home_opens_by_its_own_name()
+    {
+        using var days = new TestCalendar("belltower07");
+        TestStage.PuzzleData.IncreaseCurrentStageNo(PuzzleStageSettingCache.MaxStage);
+        days.Start("2027-01-16");
+        days.Home.Enter();
+        days.CloseAll();
+        var (home, prize) = (days.Home.Presenter, MasterDataAccessor.ExtraRankingMasterData.InfoList[0]);
+        Expect<DailyBonusWindow>(home.OnOpenDailyBonus);
+        Expect<BankConfirmWindow>(() => home.OpenBankConfirmWindow());
+        Expect<SaleWindow>(() => home.OpenSaleWindow());
+        Expect<SpecialSaleWindow>(() => home.OpenSpecialSaleWindow());
+        Expect<BalloonEventStartWindow>(() => home.OpenBalloonEventStartWindow());
+        Expect<BalloonEventWindow>(home.OpenBalloonEventWindow);
+        Expect<SeasonEventIntroductionWindow>(() => home.OpenSeasonEventIntroductionWindow());
+        Expect<SeasonEventPointIntroductionWindow>(() => home.OpenSeasonEventPointIntroductionWindow());
+        Expect<SeasonEventWindow>(() => home.OpenSeasonEventWindow());
+        Expect<RankingEventInitialGoalWindow>(() => home.OpenRankingEventInitialGoalWindow());
+        Expect<ExtraRankingEventStartWindow>(() => home.OpenExtraRankingStartWindow(prize));
+
+        void Expect<T>(Action open)
+        {
+            open();
+            Assert.IsType<T>(days.Top);
+            days.Game.World.Run(0.7);
+            days.CloseAll();
+        }
+    }
 }

@@ -85,8 +85,7 @@ public abstract class PuzzlePiece : ReuseAnimationBehaviour
     /// <summary>The piece matches, but it is the block over it that takes the hit.</summary>
     public virtual void PlayMatchUnderBlockAnimation(PuzzlePieceType topPieceType, Action? callback)
     {
-        var isFixed = topPieceType
-            is PuzzlePieceType.FixedPiece or PuzzlePieceType.BreedingFixedPiece or PuzzlePieceType.WeakFixedPiece;
+        var isFixed = PuzzlePieceKind.Of(topPieceType) is { CanMatchUnder: true, Motion: PuzzlePieceMotion.Stays };
         FinishAwaitedAnimation();
         _matchAnimationCallback = callback;
         PlayAwaitedAnimation(

@@ -168,11 +168,11 @@ public sealed class PuzzleClearProducer : Behaviour
         Object.ChangeValue(1f, 0f, PuzzleAdjustValue.Instance.StageFadeTime, value => _stageMask.AlphaCutoff = value).OnEnd(() =>
         {
             _stage.Object.SetActive(false);
-            ShowEventProgress();
+            CreateEventProgressIfNeeded();
         });
     }
 
-    private void ShowEventProgress()
+    private void CreateEventProgressIfNeeded()
     {
         if (_eventProgress is not ({ HasContinuousClearBonusProgress: true } or { HasQuotaEventProgress: true }))
         {

@@ -11,17 +11,7 @@ public sealed class DailyBonus : HomeAttraction
         UpdateDailyBonusButton(home);
     }
 
-    private static void UpdateDailyBonusButton(HomePresenter home)
-    {
-        var button = home.GetButton<DailyBonusButton>();
-        button.Object.SetActive(Data.CanOpenBonus(ServerTime.UnixTimeNow));
-        if (button.IsActive)
-        {
-            button.UpdateActivateTime(Data.CalcNextReceivableTime());
-        }
-    }
-
-    private static void OnOpenDailyBonus(HomePresenter home)
+    public static void OnOpenDailyBonus(HomePresenter home)
     {
         var now = ServerTime.UnixTimeNow;
         if (MasterDataAccessor.DailyBonusMasterData.GetCurrentBonus(now) is not { } bonus
@@ -35,5 +25,15 @@ public sealed class DailyBonus : HomeAttraction
         window.Show(bonus);
         window.OnAfterCloseAnimation += () => UpdateDailyBonusButton(home);
         window.OnAfterCloseAnimation += home.PlayBgm;
+    }
+
+    private static void UpdateDailyBonusButton(HomePresenter home)
+    {
+        var button = home.GetButton<DailyBonusButton>();
+        button.Object.SetActive(Data.CanOpenBonus(ServerTime.UnixTimeNow));
+        if (button.IsActive)
+        {
+            button.UpdateActivateTime(Data.CalcNextReceivableTime());
+        }
     }
 }
