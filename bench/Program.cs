@@ -5,7 +5,7 @@ using Brindlecourt.Engine;
 // Each measurement runs in a process of its own, which is this program again.
 const string InChild = "--child";
 
-// It takes a quarter of an hour, so only who names it gets it.
+// It takes half an hour, so only who names it gets it.
 const string LongPlay = "evening";
 
 if (args is [FirstPicture.EmptyWindow])
