@@ -16,7 +16,7 @@ internal static class Evening
 
     public static IEnumerable<Result> Measure()
     {
-        using var game = new Session(Tour.UsualDay, window: (1366, 768));
+        using var game = new Session(Tour.UsualDay, Session.Laptop);
         Session.SkipTo(MasterDataAccessor.StoryConditionMaster.InfoList[^1].StoryKey);
         game.Do("wait TapToStart", "wait 1", "tap TapToStart", "wait PuzzleButton", "dismiss all");
         var (rooms, first, played) = (MasterDataAccessor.RoomMaster.InfoList, 0.0, 0);

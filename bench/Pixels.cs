@@ -7,11 +7,9 @@ internal static class Pixels
     private const int Pictures = 6;
     private const double GoalMilliseconds = 1000 / 60.0;
 
-    private static readonly (int Width, int Height) Laptop = (1366, 768);
-
     public static IEnumerable<Result> Measure()
     {
-        using var game = new Session(Tour.UsualDay, Laptop);
+        using var game = new Session(Tour.UsualDay, Session.Laptop);
         Session.SkipTo("hall03");
         game.Do("wait TapToStart", "wait 1");
         yield return Judge("the title");
@@ -30,7 +28,7 @@ internal static class Pixels
             var milliseconds = Enumerable.Range(0, Rounds).Min(_ => game.MeasureFilling(Pictures).TotalMilliseconds);
             var processor = (Environment.CpuUsage.TotalTime - processorBefore).TotalMilliseconds / (Rounds * Pictures);
             return new Result(
-                $"Pixels of {place}, {Laptop.Width} x {Laptop.Height}", $"{milliseconds:0.0} ms", $"at most {GoalMilliseconds:0.0} ms", milliseconds <= GoalMilliseconds,
+                $"Pixels of {place}, {Session.Laptop.Width} x {Session.Laptop.Height}", $"{milliseconds:0.0} ms", $"at most {GoalMilliseconds:0.0} ms", milliseconds <= GoalMilliseconds,
                 $"{processor:0} ms of processor time");
         }
     }

@@ -17,6 +17,9 @@ internal sealed class Session : IPhotoLab, IDisposable
     // Pixels are filled by the processor where there is no graphics card, so most frames only get their textures ready.
     private const int FramesForEachPicture = 20;
 
+    /// <summary>A maximised window on most of them.</summary>
+    public static readonly (int Width, int Height) Laptop = (1366, 768);
+
     private readonly GameServer? _server;
     private readonly World _world;
     private readonly BareWindow _window;

@@ -45,7 +45,7 @@ internal sealed class Tour
                     Session.SkipTo(story);
                     break;
                 case ["wide"]:
-                    Screen.ResizeWindow(1366, 768);
+                    Screen.ResizeWindow(Session.Laptop.Width, Session.Laptop.Height);
                     break;
                 case ["heartless"]:
                     var stamina = UserDataAccessorManager.StaminaDataAccessor;

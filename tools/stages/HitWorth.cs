@@ -116,7 +116,7 @@ internal sealed partial class HitWorth(PuzzleStage stage)
     private float OfPiece(PuzzlePiece piece) => piece switch
     {
         PuzzleBasicPiece { MatchingPieceType: var color } => Piece + OfGoal(PuzzleGoalType.BasicPiece, color) + OfFenceOrBroom(color),
-        PuzzleBomb bomb => IsWanted(bomb) ? Goal : 0f,
+        PuzzleBomb => stage.GoalPresenter!.ExistGoal(piece) ? Goal : 0f,
         PuzzleOneColorEraser or PuzzleBreedingProductionPiece or IReceiveDamagePuzzleObject { ShouldReceiveDamage: false } => 0f,
         PuzzleTimeLimitPiece candle => Obstacle + (LastCandle / Math.Max(1, candle.TimeLimit)),
         PuzzleIncreaseActionCountPiece => Watch,
@@ -128,9 +128,6 @@ internal sealed partial class HitWorth(PuzzleStage stage)
         PuzzleSniperPiece => (PuzzleSniperPieceBulletShooter.BULLET_NUM * Obstacle) + OfGoal(PuzzleGoalType.SniperPiece),
         _ => Obstacle + (PuzzlePieceUtility.ExistGoal(piece.PieceType) ? OfGoal(PuzzlePieceUtility.PieceTypeToGoalType(piece.PieceType)) : 0f),
     };
-
-    private bool IsWanted(PuzzleBomb bomb) => stage.Setting.GoalSetting.InfoList.Exists(
-        goal => goal is { GoalType: PuzzleGoalType.Bomb, Num: > 0 } && goal.BombType == bomb.BombType);
 
     private float OfFloor(Vector2Int cell) =>
         Floors.ExistBreedingFloor(cell) ? Jam

@@ -76,8 +76,11 @@ public sealed class MyRoomView : BaseView
         // A window that keeps the header spends or refills what it counts, so it must not lie in that window's shade.
         _headerCanvas.SortingOrder = _wanted is (Buttons: false, Header: true) ? RaisedHeaderOrder : 0;
         _shown = _wanted;
-        PlaceLeftButtons();
     }
+
+    protected override void OnEnabled() => Screen.Resized += PlaceLeftButtons;
+
+    protected override void OnDisabled() => Screen.Resized -= PlaceLeftButtons;
 
     public void ShowUi() => _wanted = (true, true);
 
@@ -94,6 +97,7 @@ public sealed class MyRoomView : BaseView
     {
         LoadedRoom?.Object.Destroy();
         LoadedRoom = room;
+        PlaceLeftButtons();
     }
 
     public void EnableRoomTouch() => SetRoomTouch(true);
@@ -110,11 +114,7 @@ public sealed class MyRoomView : BaseView
     private void PlaceLeftButtons()
     {
         _leftButtons.PerRow = Screen.IsWide ? 1 : 2;
-        var place = _leftSide.AnchoredPosition with { Y = Screen.IsWide ? 0f : -(LoadedRoom?.ButtonsDrop ?? 0f) };
-        if (_leftSide.AnchoredPosition != place)
-        {
-            _leftSide.AnchoredPosition = place;
-        }
+        _leftSide.AnchoredPosition = _leftSide.AnchoredPosition with { Y = Screen.IsWide ? 0f : -(LoadedRoom?.ButtonsDrop ?? 0f) };
     }
 
     private static bool HasActiveChild(SceneObject column)

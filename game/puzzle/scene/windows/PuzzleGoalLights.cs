@@ -5,9 +5,12 @@ public sealed class PuzzleGoalLights : Behaviour
 {
     public const string TemplatePath = "Prefab/Puzzle/PuzzleGoalLights";
 
-    /// <summary>Areas that hold, or make, what the goal asks for.</summary>
-    private static readonly (PuzzleEtcGimmickType Area, PuzzleGoalType Goal)[] GoalAreas =
+    /// <summary>Floors and areas that hold, or make, what the goal asks for.</summary>
+    private static readonly (PuzzleEtcGimmickType Gimmick, PuzzleGoalType Goal)[] GoalGimmicks =
     [
+        (PuzzleEtcGimmickType.HiddenObject, PuzzleGoalType.HiddenObject),
+        (PuzzleEtcGimmickType.HiddenObjectArea, PuzzleGoalType.HiddenObject),
+        (PuzzleEtcGimmickType.BreedingFloor, PuzzleGoalType.BreedingFloor),
         (PuzzleEtcGimmickType.ConnectionArea, PuzzleGoalType.ConnectionArea),
         (PuzzleEtcGimmickType.FallingQuotaPieceArea, PuzzleGoalType.FallingQuotaPiece),
         (PuzzleEtcGimmickType.SealedPieceProductionArea, PuzzleGoalType.SealedPiece),
@@ -23,7 +26,6 @@ public sealed class PuzzleGoalLights : Behaviour
     public static List<Vector2Int> FindCells(PuzzleStage stage)
     {
         var goals = stage.GoalPresenter!;
-        var floors = stage.TurnEndProcessorPlayer.FloorGimmick;
         var cells = new HashSet<Vector2Int>();
         stage.SlotSet.ExecuteActionInAllSlot(slot =>
         {
@@ -32,28 +34,12 @@ public sealed class PuzzleGoalLights : Behaviour
                 cells.Add(slot.Position);
             }
         });
-        if (IsMissing(PuzzleGoalType.HiddenObject))
+        foreach (var (gimmick, _) in GoalGimmicks.Where(pair => goals.GetGoalNum(pair.Goal) > 0))
         {
-            cells.UnionWith(floors.GetHiddenFloorPositionList());
-            cells.UnionWith(floors.GetHiddenObjectAreaPositionList());
-        }
-
-        if (IsMissing(PuzzleGoalType.BreedingFloor))
-        {
-            cells.UnionWith(floors.GetBreedingFloorPositionList() ?? []);
-        }
-
-        foreach (var (area, goal) in GoalAreas)
-        {
-            if (IsMissing(goal) && stage.AreaGimmick.TryGetPositions(area, out var positions))
-            {
-                cells.UnionWith(positions);
-            }
+            cells.UnionWith(PuzzleTutorialUtility.GetEtcGimmickPositions(stage, gimmick));
         }
 
         return [.. cells];
-
-        bool IsMissing(PuzzleGoalType goalType) => goals.GetGoalNum(goalType) > 0;
     }
 
     private static bool IsWanted(PuzzleSlot slot, PuzzleGoalPresenter goals) => slot switch
