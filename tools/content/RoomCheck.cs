@@ -6,7 +6,7 @@ namespace Brindlecourt.Content;
 /// <param name="templates">The folder in which people write them. Their packed copies must be open.</param>
 public sealed class RoomCheck(string templates, Problems problems)
 {
-    private static readonly string[] BackdropPictures = ["wall", "floor", "sun"];
+    private static readonly string[] BackdropPictures = [.. RoomBackdrop.SurfacePictures, "sun"];
 
     public void Check()
     {

@@ -5,20 +5,28 @@ public sealed class RoomBackdrop : Behaviour
 {
     private const float ChangePerSecond = 0.15f;
 
-    [FromTemplate] private SpriteRenderer _wall = null!;
-    [FromTemplate] private SpriteRenderer _wornWall = null!;
-    [FromTemplate] private SpriteRenderer _floor = null!;
-    [FromTemplate] private SpriteRenderer _wornFloor = null!;
+    [FromTemplate] private SpriteRenderer[] _surfaces = [];
+    [FromTemplate] private SpriteRenderer[] _wornSurfaces = [];
     [FromTemplate] private SpriteRenderer _sun = null!;
     [FromTemplate] private Opacity _lights = null!;
 
     private float _goal;
 
+    /// <summary>Both sides show only in a wide window.</summary>
+    public static IReadOnlyList<string> SurfacePictures { get; } = ["wall", "floor", "left", "right"];
+
     /// <summary>How fresh it looks now, from 0 to 1.</summary>
     public float Freshness
     {
         get => _lights.Alpha;
-        private set => (_lights.Alpha, _wornWall.Alpha, _wornFloor.Alpha) = (value, 1f - value, 1f - value);
+        private set
+        {
+            _lights.Alpha = value;
+            foreach (var surface in _wornSurfaces)
+            {
+                surface.Alpha = 1f - value;
+            }
+        }
     }
 
     protected override void OnUpdate()
@@ -29,8 +37,12 @@ public sealed class RoomBackdrop : Behaviour
 
     public void LoadSprite(SpriteAtlas atlas)
     {
-        (_wall.Sprite, _wornWall.Sprite) = (atlas.GetSprite("wall"), atlas.GetSprite("wall" + WornPicture.Ending));
-        (_floor.Sprite, _wornFloor.Sprite) = (atlas.GetSprite("floor"), atlas.GetSprite("floor" + WornPicture.Ending));
+        foreach (var (index, picture) in SurfacePictures.Index())
+        {
+            _surfaces[index].Sprite = atlas.GetSprite(picture);
+            _wornSurfaces[index].Sprite = atlas.GetSprite(picture + WornPicture.Ending);
+        }
+
         _sun.Sprite = atlas.GetSprite("sun");
     }
 
