@@ -91,7 +91,7 @@ internal sealed class HomeSheet(Request request) : IPhotoLab
         Scenes.Load(SceneName.MyRoom);
         Run(SettledSeconds);
         var view = World.Find<MyRoomView>()!;
-        foreach (var buttons in new[] { "LeftSide/LeftButtons", "RightSide/RightButtons" }.SelectMany(path => view.Object.Find(path)!.Children))
+        foreach (var buttons in new[] { "Sides/LeftSide/LeftButtons", "Sides/RightSide/RightButtons" }.SelectMany(path => view.Object.Find(path)!.Children))
         {
             buttons.SetActive(true);
         }

@@ -8,7 +8,7 @@ public sealed class RoomCharacterPopup : SpeechBubble
 
     public event Action? OnTapped;
 
-    /// <summary>The sides of the screen on which buttons stand.</summary>
+    /// <summary>The sides on which buttons stand.</summary>
     [Flags]
     public enum PaddingFlag
     {

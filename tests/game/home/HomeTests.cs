@@ -244,18 +244,22 @@ public sealed class HomeTests
         Assert.Equal(coinsPaid > 0, Progress.IsReceivedReward("hall", 33));
     }
 
-    [Fact]
-    public void A_message_lets_only_the_control_that_it_points_at_be_tapped()
+    [Theory]
+    [InlineData(750)]
+    [InlineData(2400)]
+    public void A_message_lets_only_the_control_that_it_points_at_be_tapped(int windowWidth)
     {
         using var home = new TestHome().Enter();
+        Screen.ResizeWindow(windowWidth, 1334);
         var taps = 0;
         home.Presenter.PushCanvasTemplate<RoomTutorialMessage>("Prefab/MyRoom/RoomTutorialMessage")
-            .Show(home.View.StoryButton.Object.Area!, "UI_MYROOM_STORY", () => taps++);
+            .Show(home.View.ConfigButton.Object.Area!, "UI_MYROOM_STORY", () => taps++);
         home.Game.World.Run(0.5);
 
         home.TapWorld(home.View.PuzzleButton.Object.Position);
+        home.TapWorld(home.View.ShareButton.Object.Position);
         Assert.IsType<RoomTutorialMessage>(home.Top);
-        home.TapWorld(home.View.StoryButton.Object.Position);
+        home.TapWorld(home.View.ConfigButton.Object.Position);
 
         Assert.Null(home.Top);
         Assert.Equal(1, taps);

@@ -143,9 +143,11 @@ public sealed class RoomTests
     [InlineData(3.5f, RoomCharacterPopup.PaddingFlag.Left, 3.75f)]
     [InlineData(3.5f, RoomCharacterPopup.PaddingFlag.Right, 2.35f)]
     [InlineData(-3.5f, RoomCharacterPopup.PaddingFlag.Left | RoomCharacterPopup.PaddingFlag.Right, -2.35f)]
-    public void A_bubble_stays_on_the_screen_and_clear_of_the_buttons(float x, RoomCharacterPopup.PaddingFlag flag, float edge)
+    [InlineData(11.8f, RoomCharacterPopup.PaddingFlag.Right, 10.6f, 2400)]
+    public void A_bubble_stays_in_the_window_and_clear_of_the_buttons(float x, RoomCharacterPopup.PaddingFlag flag, float edge, int windowWidth = 750)
     {
         using var home = new TestHome().Enter();
+        Screen.ResizeWindow(windowWidth, 1334);
         var tamblin = home.Room.FindCharacter("Tamblin")!;
         tamblin.Object.Position = new Vector2(x, -4f);
         tamblin.PopupPaddingFlag = flag;
