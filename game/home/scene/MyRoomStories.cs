@@ -179,6 +179,14 @@ public sealed class MyRoomStories(MyRoomPresenter home, MyRoomMansion mansion, S
         }
 
         home.PlayBgm();
+        GoOnAfter(story);
+
+        // Whoever reads quickly clicks once too often, and right there the next button comes up.
+        InputGuard.Cover(home.CanvasStack.TopCanvas?.Object ?? home.Object, InputGuard.SurpriseSeconds);
+    }
+
+    private void GoOnAfter(StoryConditionMasterInfo story)
+    {
         if (OpenRoomClearIfNeeded(story.RoomKey) || OpenTutorialIfNeeded(TutorialMasterInfo.TimingFlag.AfterStory, story.StoryKey))
         {
             return;

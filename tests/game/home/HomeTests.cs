@@ -133,6 +133,32 @@ public sealed class HomeTests
     }
 
     [Theory]
+    [InlineData("kitchen02", "PuzzleButton")]
+    [InlineData("hall01", "PlayButton")]
+    public void One_click_too_many_at_the_end_of_a_scene_presses_no_button_that_has_just_come_up(string story, string button)
+    {
+        using var home = new TestHome(story).Enter();
+        TestStory.Write(story, new StoryBodyMasterInfo { Body = "There." });
+        StartStory(home, story);
+        home.Game.World.RunUntil(() => World.Find<StoryWindow>() is { Presenter.IsWaitingForTap: true });
+        home.TapWorld(default, seconds: 0);
+        home.Game.World.RunUntil(() => World.Find<StoryWindow>() is null);
+        home.Game.World.Run(0.4);
+        var shown = home.Top;
+
+        Click();
+        Assert.Same(shown, home.Top);
+        Click();
+        Assert.NotSame(shown, home.Top);
+
+        void Click()
+        {
+            home.Game.World.Tap(World.FindAll<Button>().First(found => found.Object.Name == button).Object);
+            home.Game.World.Run(0.4);
+        }
+    }
+
+    [Theory]
     [InlineData("kitchen00", "kitchen", true)] // a stove to put in
     [InlineData("kitchen04", "kitchen", true)] // flour to clear away
     [InlineData("kitchen04", "hall", false)]
