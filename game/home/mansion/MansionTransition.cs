@@ -4,32 +4,40 @@ namespace Brindlecourt;
 public sealed class MansionTransition : Behaviour
 {
     [FromTemplate] private PanZoomBackground _zoomBackground = null!;
-    [FromTemplate] private Vector2 _roomScale = Vector2.One;
 
-    private Tween? _scaleTween;
+    private RoomAssetView? _room;
 
-    public Vector2 RoomScale => _roomScale;
+    /// <summary>A wide room fills the screen before its window has passed by on both sides, and waits behind it for the rest of the flight.</summary>
+    protected override void OnLayout()
+    {
+        if (_room is { IsAlive: true })
+        {
+            _room.Object.LocalScale = new Vector2(MathF.Min(1f, _zoomBackground.Camera.HalfHeight / _zoomBackground.MinZoomSize));
+        }
+    }
 
     public void ZoomIn(RoomAssetView focusedRoom, MansionFloorRoom room, float zoomDuration, Action onFinished)
     {
-        ScaleRoom(focusedRoom, _roomScale, Vector2.One, zoomDuration);
-        focusedRoom.Object.Position = room.RoomCenter;
-        _zoomBackground.StartZoomAndCentering(room.RoomCenter, _zoomBackground.MinZoomSize, zoomDuration, onFinished);
+        PlaceRoom(focusedRoom, room);
+        _zoomBackground.StartZoomAndCentering(room.RoomCenter, _zoomBackground.NearestZoomSize, zoomDuration, () =>
+        {
+            _room = null;
+            focusedRoom.Object.LocalScale = Vector2.One;
+            onFinished();
+        });
     }
 
     /// <summary>Ends on the middle axis of the house, at the height of the window.</summary>
     public void ZoomOut(RoomAssetView focusedRoom, MansionFloorRoom room, float zoomDuration, Action onFinished)
     {
-        ScaleRoom(focusedRoom, Vector2.One, _roomScale, zoomDuration);
-        focusedRoom.Object.Position = room.RoomCenter;
-        _zoomBackground.SetZoomAndCenter(room.RoomCenter, _zoomBackground.MinZoomSize);
+        PlaceRoom(focusedRoom, room);
+        _zoomBackground.SetZoomAndCenter(room.RoomCenter, _zoomBackground.NearestZoomSize);
         _zoomBackground.StartZoomAndCentering(room.RoomCenter with { X = 0f }, _zoomBackground.MaxZoomSize, zoomDuration, onFinished);
     }
 
-    private void ScaleRoom(RoomAssetView room, Vector2 initialScale, Vector2 targetScale, float duration)
+    private void PlaceRoom(RoomAssetView focusedRoom, MansionFloorRoom room)
     {
-        _scaleTween?.Stop();
-        room.Object.LocalScale = initialScale;
-        _scaleTween = room.Object.ScaleTo(targetScale, duration).With(Curve.OutCubic);
+        _room = focusedRoom;
+        focusedRoom.Object.Position = room.RoomCenter;
     }
 }

@@ -35,8 +35,6 @@ public sealed class MansionView : Behaviour
         }
     } = true;
 
-    public Vector2 RoomScaleInMansion => _mansionTransition.RoomScale;
-
     public bool IsActive => Object.IsActiveItself;
 
     private MansionNews News => field ??= new MansionNews(this, _floors, _seRoomOpen, _seRoomClear, UpdateRoomImage);

@@ -12,6 +12,10 @@ public sealed class PanZoomBackground : TapArea, IDragPossible, IDragEnd, IScrol
     private const float SlowestGlide = 0.1f;
     private const float WheelViewsPerSecond = 0.9f;
 
+    // In design pixels, from as near as a room is seen.
+    private const float WindowWidth = 900f;
+    private const float RoomWidth = 2400f;
+
     // A flight begins in the frame in which a photograph is taken, and must not skip what that has cost.
     private const float LongestFlightStep = 1f / 30f;
 
@@ -39,6 +43,9 @@ public sealed class PanZoomBackground : TapArea, IDragPossible, IDragEnd, IScrol
 
     /// <summary>At this size a room fills the screen.</summary>
     public float MinZoomSize => CameraSizeFitter.FittingSize(Screen.Width, Screen.Height);
+
+    /// <summary>At this size a window of the house is as wide as the game's, or as the room behind it.</summary>
+    public float NearestZoomSize => MinZoomSize * MathF.Min(1f, WindowWidth / MathF.Min(Screen.FullWidth / Screen.PixelsPerDesignPixel, RoomWidth));
 
     /// <summary>Grows on a tall screen, so that the view stays as wide.</summary>
     public float MaxZoomSize => _maxZoomSize * Screen.DesignSize.Y / Screen.DesignHeight;
@@ -90,7 +97,7 @@ public sealed class PanZoomBackground : TapArea, IDragPossible, IDragEnd, IScrol
 
     public void SetZoomAndCenter(Vector2 targetPos, float zoomSize)
     {
-        Camera.HalfHeight = Math.Clamp(zoomSize, MinZoomSize, MathF.Max(MinZoomSize, MaxZoomSize));
+        Camera.HalfHeight = Math.Clamp(zoomSize, NearestZoomSize, MathF.Max(NearestZoomSize, MaxZoomSize));
         Camera.Object.Position = ApplyConstraint(targetPos, Camera.HalfHeight);
     }
 

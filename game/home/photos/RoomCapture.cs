@@ -80,7 +80,7 @@ public sealed class RoomCapture : Behaviour
 
     private Texture? Photograph(RoomMasterInfo room, SceneObject template)
     {
-        var view = RoomLoader.InstantiateRoom(room, _roomRoot, template, Object.Position, Vector2.One, isMaskEnabled: false, maskOrder: 0);
+        var view = RoomLoader.InstantiateRoom(room, _roomRoot, template, Object.Position, isMaskEnabled: false, maskOrder: 0);
         var photograph = Photo.Take(_offScreenCamera, Width, Height);
         view.Object.SetActive(false);
         view.Object.Destroy();

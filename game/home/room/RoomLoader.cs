@@ -15,15 +15,14 @@ public static class RoomLoader
     public static void UnLoadAllCharacter() => RoomCharacterTemplateCache.Clear();
 
     public static RoomAssetView InstantiateRoom(RoomMasterInfo room, SceneObject? parent, SceneObject template) =>
-        InstantiateRoom(room, parent, template, Vector2.Zero, Vector2.One, isMaskEnabled: false, maskOrder: 0);
+        InstantiateRoom(room, parent, template, Vector2.Zero, isMaskEnabled: false, maskOrder: 0);
 
     public static RoomAssetView InstantiateRoom(
-        RoomMasterInfo room, SceneObject? parent, SceneObject template, Vector2 position, Vector2 scale, bool isMaskEnabled, int maskOrder)
+        RoomMasterInfo room, SceneObject? parent, SceneObject template, Vector2 position, bool isMaskEnabled, int maskOrder)
     {
         var view = template.Copy(parent).Get<RoomAssetView>()!;
         view.Initialize();
         view.Object.Position = position;
-        view.Object.LocalScale = scale;
         view.UpdateSpriteMaskInteraction(isMaskEnabled, maskOrder);
         Dress(view, room, Progress.IsStoryFinished);
         foreach (var name in view.AllRoomObjectNames)

@@ -64,7 +64,7 @@ public sealed partial class MyRoomPresenter
         MyRoom.ChangeCurrentRoom(room.RoomKey);
         _view.SetRoom(isInMansion
             ? RoomLoader.InstantiateRoom(room, _view.RoomObjectRoot, template, _mansionView.GetRoomPositionInMansion(room.RoomKey),
-                _mansionView.RoomScaleInMansion, isMaskEnabled: true, _mansionView.GetRoomSpriteMaskOrder(room.RoomKey))
+                isMaskEnabled: true, _mansionView.GetRoomSpriteMaskOrder(room.RoomKey))
             : RoomLoader.InstantiateRoom(room, _view.RoomObjectRoot, template));
         if (isAnotherRoom)
         {

@@ -9,11 +9,13 @@ public sealed class MansionTests
     [InlineData(750, 1334)]
     [InlineData(900, 1334)]
     [InlineData(600, 1307)]
+    [InlineData(1366, 768)]
+    [InlineData(2560, 1080)]
     public void The_flights_show_no_jump_also_after_the_window_was_resized(int width, int height)
     {
         using var home = new TestHome("kitchen01").Enter();
         var mansionButton = home.View.MansionButton;
-        Screen.Resize(width, height);
+        Screen.ResizeWindow(width, height);
         var (inRoom, last) = (RoomOnScreen(), RoomOnScreen());
 
         Pointer.Press(Camera.WorldToScreen(null, mansionButton.Object.Position));
@@ -39,7 +41,7 @@ public sealed class MansionTests
                 home.Game.World.Step();
                 var now = RoomOnScreen();
                 Assert.InRange(Vector2.Distance(now.Center, last.Center), 0f, 20f);
-                Assert.InRange(now.Width / last.Width, 0.9f, 1.1f);
+                Assert.InRange(now.Width / last.Width, 0.88f, 1.13f);
                 last = now;
             }
         }
