@@ -96,7 +96,10 @@ public sealed class RoomObjectChangeWindow : DialogBoxBase
         }
     }
 
-    /// <summary>The free place that is closest below the furniture, or else the lowest one above it, or else the lowest of all.</summary>
+    /// <summary>
+    /// The free place that is closest below the furniture, or else the lowest one above it, or else the lowest of all. The title on the
+    /// panel's edge must not lie over the furniture either.
+    /// </summary>
     private void UpdatePreferPosition(RoomObjectHolder holder)
     {
         var panel = _buttonContainer.Object;
@@ -105,7 +108,8 @@ public sealed class RoomObjectChangeWindow : DialogBoxBase
         for (var place = best; place.Y < _buttonContainerTop.LocalPosition.Y; place.Y += _intersectionCheckStride)
         {
             panel.LocalPosition = place;
-            var box = Rect.Between(panel.ToWorld(_buttonContainer.Rectangle.Min), panel.ToWorld(_buttonContainer.Rectangle.Max));
+            var top = _title.Object.ToWorld(_title.Object.Area!.Rectangle.Max).Y;
+            var box = Rect.Between(panel.ToWorld(_buttonContainer.Rectangle.Min), panel.ToWorld(_buttonContainer.Rectangle.Max) with { Y = top });
             Collider.FindIn(box, hits);
             var distance = box.Center.Y - holder.Object.Position.Y;
             var isBetter = distance < 0f ? MathF.Abs(bestDistance) > -distance : bestDistance > distance;
