@@ -13,7 +13,7 @@ internal sealed class TestServer : IDisposable
 {
     private readonly TestClock _clock = new();
     private readonly List<Fault> _faults = [];
-    private TaskCompletionSource _healed = new();
+    private readonly List<TaskCompletionSource> _stalled = [];
     private GameServer? _server;
 
     /// <summary>The path of each call and download that the game has sent, such as "users/login" or "/stages/catalog-1.psc".</summary>
@@ -88,7 +88,12 @@ internal sealed class TestServer : IDisposable
         Tamper(path, static _ => throw new HttpRequestException(HttpRequestError.ConnectionError), times);
 
     /// <summary>The server does its work, but the answer hangs until <see cref="Heal"/> or the time-out.</summary>
-    public void Stall(string path, int times = int.MaxValue) => Hold(path, () => _healed.Task, times);
+    public void Stall(string path, int times = int.MaxValue) => Hold(path, () =>
+    {
+        // Of several that wait for one task, all but one would go on at a moment of their own, on another thread.
+        _stalled.Add(new TaskCompletionSource());
+        return _stalled[^1].Task;
+    }, times);
 
     /// <summary>The server does its work, and the answer comes when a task has ended. End it within <see cref="RunAtOnce"/>.</summary>
     public void Hold(string path, Func<Task> wait, int times = int.MaxValue) => Tamper(path, async ask =>
@@ -123,9 +128,9 @@ internal sealed class TestServer : IDisposable
     public void Heal()
     {
         _faults.Clear();
-        var healed = _healed;
-        _healed = new TaskCompletionSource();
-        RunAtOnce(() => Task.FromResult(healed.TrySetResult()));
+        var stalled = _stalled.ToList();
+        _stalled.Clear();
+        stalled.ForEach(static answer => RunAtOnce(answer.TrySetResult));
     }
 
     /// <summary>The next request starts it again, on the same data.</summary>
@@ -144,7 +149,7 @@ internal sealed class TestServer : IDisposable
     public void Dispose() => LoseData();
 
     /// <summary>Without the game's context, awaited work goes on where it is instead of in a later frame.</summary>
-    public static Task RunAtOnce(Func<Task> work)
+    public static T RunAtOnce<T>(Func<T> work)
     {
         var context = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(null);

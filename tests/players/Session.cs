@@ -173,9 +173,10 @@ internal sealed class Session : IDisposable
         Step();
     }
 
-    public void Type(string text)
+    /// <param name="meaning">Stands in the notes for a text that is another one in each run.</param>
+    public void Type(string text, string? meaning = null)
     {
-        Note($"types '{text}'");
+        Note($"types {meaning ?? $"'{text}'"}");
         Keys.Type(text);
         Step();
     }

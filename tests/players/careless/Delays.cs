@@ -30,7 +30,7 @@ internal sealed class Delays(Dice dice)
         foreach (var wait in _waiting.FindAll(static wait => wait.At <= Time.RealNow))
         {
             _waiting.Remove(wait);
-            Tests.TestServer.RunAtOnce(() => Task.FromResult(wait.Done.TrySetResult()));
+            Tests.TestServer.RunAtOnce(wait.Done.TrySetResult);
         }
     }
 

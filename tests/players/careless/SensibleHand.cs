@@ -184,7 +184,7 @@ internal sealed class SensibleHand(Session session, Dice dice, Outset outset, Tr
             case DeviceMigrationInputWindow when errand != Errand.Home:
                 session.Type($"{outset.Friend.UserId}");
                 session.Press(Key.Tab);
-                session.Type(outset.Friend.Code);
+                session.Type(outset.Friend.Code, "the friend's code");
                 Tap(window.Object, "RestoreButton");
                 break;
             case DialogBox when Sight.Scene is LanguageSelectPresenter:
