@@ -10,7 +10,21 @@ public sealed class RoomCharacterPlace : Behaviour
     [FromTemplate] private List<string> _candidateBodyAnimations = [];
     [FromTemplate] private List<string> _candidateFaceAnimations = [];
 
+    /// <summary>In a wide window figures stand farther out, and leave the furniture in sight.</summary>
+    [FromTemplate] private float _wideShift;
+
     private RoomCharacter? _character;
+    private float _x;
+
+    protected override void OnCreate()
+    {
+        _x = Object.LocalPosition.X;
+        FitToWindow();
+    }
+
+    protected override void OnEnabled() => Screen.Resized += FitToWindow;
+
+    protected override void OnDisabled() => Screen.Resized -= FitToWindow;
 
     /// <summary>The figure that stood here goes.</summary>
     public RoomCharacter PlaceCharacter(RoomCharacterMasterInfo? position, SceneObject template)
@@ -35,4 +49,6 @@ public sealed class RoomCharacterPlace : Behaviour
         _character?.Object.Destroy();
         _character = null;
     }
+
+    private void FitToWindow() => Object.LocalPosition = Object.LocalPosition with { X = _x + (Screen.IsWide ? _wideShift : 0f) };
 }

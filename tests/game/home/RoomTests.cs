@@ -188,6 +188,21 @@ public sealed class RoomTests
     }
 
     [Fact]
+    public void Figures_stand_beside_the_furniture_of_a_wide_window_and_come_back_in_a_narrow_one()
+    {
+        using var home = new TestHome("hall06").Enter();
+        var (tamblin, rug) = (home.Room.FindCharacter("Tamblin")!.Object, home.Room.FindRoomObject("rug")!.CurrentRoomObject!.Picture);
+        var narrow = tamblin.Position;
+        var halfRug = rug.Sprite!.Size.X / Sprite.PixelsPerUnit / 2f;
+
+        Screen.ResizeWindow(1366, 768);
+        Assert.True(MathF.Abs(tamblin.Position.X) > halfRug + 1f);
+
+        Screen.ResizeWindow(750, 1334);
+        Assert.Equal(narrow, tamblin.Position);
+    }
+
+    [Fact]
     public void A_place_holds_one_figure()
     {
         using var home = new TestHome();
