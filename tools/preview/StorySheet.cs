@@ -26,9 +26,9 @@ internal sealed class StorySheet(Request request)
         // How many pictures there are is known only by playing.
         var count = Play().Count();
         var columns = Math.Clamp(count, 1, MostColumns);
-        var (width, height) = count == 1 ? ((int)Screen.DesignWidth, (int)Screen.DesignHeight) : (400, 711);
+        var (width, height) = request.Window ?? (count == 1 ? ((int)Screen.DesignWidth, (int)Screen.DesignHeight) : (400, 711));
         using var painter = new SkiaPainter(width * columns, height * Math.Max(1, (count + columns - 1) / columns));
-        Screen.Resize(width, height);
+        Screen.ResizeWindow(width, height);
         foreach (var (index, caption) in Play().Index())
         {
             painter.SetPart(index % columns * width, index / columns * height, width - 2f, height - 2f);

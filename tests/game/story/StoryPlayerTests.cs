@@ -181,6 +181,24 @@ public sealed class StoryPlayerTests : IDisposable
         Assert.InRange(figure?.Object.Position.X ?? -2f, -2.1f, -1.7f);
     }
 
+    [Theory]
+    [InlineData(750, 1334)]
+    [InlineData(1366, 768)]
+    [InlineData(2560, 1080)]
+    public void Figures_come_in_from_beyond_the_edge_of_the_window_and_are_there_when_the_words_begin(int width, int height)
+    {
+        Screen.ResizeWindow(width, height);
+        var edge = Screen.FullWidth / Screen.PixelsPerDesignPixel / 2f / Sprite.PixelsPerUnit;
+        _story.Play(Page("Rollo", "Here I am!"));
+
+        World.RunUntil(() => Figure() is not null);
+        Assert.InRange(Figure()!.Object.Position.X, -100f, -edge - 1.5f);
+        World.RunUntil(() => _story.Text != "", 0.5);
+        Assert.Equal(-1.9f, Figure()!.Object.Position.X, 0.05f);
+
+        FigurePlayer? Figure() => View.CharacterLeft.Object.GetBelow<FigurePlayer>();
+    }
+
     [Fact]
     public void Figures_step_aside_vanish_and_take_other_names()
     {
