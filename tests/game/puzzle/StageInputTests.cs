@@ -46,23 +46,6 @@ public sealed class StageInputTests
         Assert.Equal(touched, heard);
     }
 
-    [Theory]
-    [InlineData(3, 10, 8)]
-    [InlineData(0, 10, 9)]  // the first two pieces of a row don't match, and go back
-    [InlineData(3, 1, 0)]   // there is no second move
-    public void A_swap_by_a_hand_that_is_quicker_than_the_pieces_follows_the_first(int firstColumn, int moves, int movesLeft)
-    {
-        using var stage = new TestStage(moves: moves).Begin();
-        var second = stage.Stage.SlotSet.GetSlot(new Vector2Int(3, 2))!.Piece;
-        stage.Drag(new Vector2Int(firstColumn, 3), new Vector2Int(firstColumn == 0 ? 1 : 2, 3));
-
-        stage.Match(row: 2);
-        stage.World.Run(1.5);
-
-        Assert.Equal(movesLeft, stage.MovesLeft);
-        Assert.Equal(moves == 1, second is { IsAlive: true, Object.IsActive: true });
-    }
-
     [Fact]
     public void A_piece_that_enters_a_cell_swollen_by_the_hint_keeps_its_size()
     {

@@ -4,9 +4,6 @@ namespace Brindlecourt;
 public sealed class PuzzleSlotSelectionProcessor(PuzzleStage stage)
 {
     private readonly PuzzleSubItemPlayer _subItemPlayer = new(stage);
-
-    /// <summary>Touched while a swap was under way, by a hand that is quicker than the pieces. Their turn comes after it.</summary>
-    private readonly Queue<PuzzleSlot> _waitingSlots = [];
     private PuzzleSubItemPresenter? _subItemPresenter;
     private PuzzleSlot? _selectingSlot;
 
@@ -33,7 +30,6 @@ public sealed class PuzzleSlotSelectionProcessor(PuzzleStage stage)
     /// <summary>Once a frame, before anything else happens on the board.</summary>
     public void Update()
     {
-        SelectWaitingSlots();
         CancelSelectIfNeeded();
         if (_selectingSlot == null || InputUtility.IsClickingOrTouching())
         {
@@ -55,7 +51,6 @@ public sealed class PuzzleSlotSelectionProcessor(PuzzleStage stage)
     {
         if (!_canSelect)
         {
-            _waitingSlots.Enqueue(puzzleSlot);
             return;
         }
 
@@ -97,28 +92,9 @@ public sealed class PuzzleSlotSelectionProcessor(PuzzleStage stage)
         }
     }
 
-    public void CancelSelect()
-    {
-        _waitingSlots.Clear();
-        ChangeSelectingSlot(null);
-    }
+    public void CancelSelect() => ChangeSelectingSlot(null);
 
     private static bool IsNeighbor(PuzzleSlot slotA, PuzzleSlot slotB) => DirectionTypeUtility.IsNeighbor(slotA.Position, slotB.Position);
-
-    /// <summary>Not before the frame after the swap, for its match may have taken the pieces by then.</summary>
-    private void SelectWaitingSlots()
-    {
-        while (_canSelect && _waitingSlots.TryDequeue(out var slot))
-        {
-            if (!slot.CanTouch)
-            {
-                _waitingSlots.Clear();
-                return;
-            }
-
-            OnSelect(slot);
-        }
-    }
 
     /// <summary>Between two touches a match may take the piece or its neighbour.</summary>
     private void CancelSelectIfNeeded()
