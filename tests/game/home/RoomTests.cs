@@ -235,16 +235,17 @@ public sealed class RoomTests
     private static Rect InWorld(SceneObject part) =>
         Rect.Between(part.ToWorld(part.Area!.Rectangle.Min), part.ToWorld(part.Area.Rectangle.Max));
 
-    /// <summary>How much of a shape lies in one of the boxes.</summary>
+    /// <summary>How much of a shape lies in one of the boxes. Of what covers a whole wall, the part behind the furniture counts.</summary>
     private static float ShareIn(Rect[] boxes, Collider shape)
     {
         const int Steps = 24;
+        const float HalfRoom = 4.5f;
         var bounds = shape.Bounds;
         Vector2[] points =
         [
             .. from place in Enumerable.Range(0, Steps * Steps)
                let point = bounds.Min + (bounds.Size * new Vector2((place % Steps) + 0.5f, (place / Steps) + 0.5f) / Steps)
-               where shape.Contains(point)
+               where MathF.Abs(point.X) < HalfRoom && shape.Contains(point)
                select point,
         ];
         return points.Count(point => boxes.Any(box => box.Contains(point))) / (float)points.Length;
