@@ -35,6 +35,11 @@ public static class Assets
         {
             return Fetch is null || await Fetch(address, release) ? (T?)await load(address) : null;
         }
+        catch (Exception) when (release.IsCancellationRequested)
+        {
+            // Whoever has let go of it may have deleted its file as well.
+            return null;
+        }
         catch (Exception exception)
         {
             Log.Error($"The {typeof(T).Name} at '{address}' could not be loaded.", exception);

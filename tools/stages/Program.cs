@@ -82,7 +82,7 @@ List<GameResult> Play(PuzzleStageSetting setting)
 List<GameResult> PlayInWorkers(string name)
 {
     var workers = new List<Process>();
-    for (var i = 0; i < request.Jobs; i++)
+    for (var i = 0; i < request.Jobs && i < request.Games; i++)
     {
         var games = (request.Games + request.Jobs - 1 - i) / request.Jobs;
         var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };

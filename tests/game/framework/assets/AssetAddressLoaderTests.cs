@@ -8,6 +8,7 @@ public sealed class AssetAddressLoaderTests : IDisposable
     public AssetAddressLoaderTests() => Assets.Register<string>(static address => address switch
     {
         "late" => LoadLate(),
+        "soon deleted" => FailLate(),
         "none" => Task.FromResult<string?>(null),
         _ => Task.FromResult<string?>(address),
     });
@@ -26,12 +27,14 @@ public sealed class AssetAddressLoaderTests : IDisposable
         Assert.Equal([loaded], _heard);
     }
 
-    [Fact]
-    public void A_cancelled_load_never_calls_back_and_the_next_one_does()
+    [Theory]
+    [InlineData("late")]
+    [InlineData("soon deleted")]
+    public void A_cancelled_load_never_calls_back_whatever_becomes_of_it_and_the_next_one_does(string cancelled)
     {
         var loader = new AssetAddressLoader<string>();
         loader.Cancel();
-        loader.Begin("late", _heard.Add);
+        loader.Begin(cancelled, _heard.Add);
         _world.Step();
         loader.Cancel();
         loader.Begin("tune", _heard.Add);
@@ -43,5 +46,11 @@ public sealed class AssetAddressLoaderTests : IDisposable
     {
         await Task.Delay(TimeSpan.FromSeconds(0.2), Time.Clock);
         return "late";
+    }
+
+    private static async Task<string?> FailLate()
+    {
+        await LoadLate();
+        throw new FileNotFoundException();
     }
 }
