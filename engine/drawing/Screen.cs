@@ -35,6 +35,9 @@ public static class Screen
     /// <summary>With both margins.</summary>
     public static int FullWidth => Width + (2 * Margin);
 
+    /// <summary>The same in design pixels.</summary>
+    public static float FullDesignWidth => FullWidth / PixelsPerDesignPixel;
+
     /// <summary>The window has room for the scene's controls on both sides of the screen.</summary>
     public static bool IsWide { get; private set; }
 

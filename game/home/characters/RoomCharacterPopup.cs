@@ -19,9 +19,12 @@ public sealed class RoomCharacterPopup : SpeechBubble
 
     public PaddingFlag PopupPaddingFlag { get; set; }
 
-    protected override float LeftMargin => (PopupPaddingFlag & PaddingFlag.Left) != 0 ? _paddingLeftInWorldSpace : 0f;
+    protected override float LeftMargin => ((PopupPaddingFlag & PaddingFlag.Left) != 0 ? _paddingLeftInWorldSpace : 0f) - BesideScreen;
 
-    protected override float RightMargin => (PopupPaddingFlag & PaddingFlag.Right) != 0 ? _paddingRightInWorldSpace : 0f;
+    protected override float RightMargin => ((PopupPaddingFlag & PaddingFlag.Right) != 0 ? _paddingRightInWorldSpace : 0f) - BesideScreen;
+
+    /// <summary>The room goes on there, and so do its bubbles.</summary>
+    private static float BesideScreen => Screen.Margin / Screen.PixelsPerDesignPixel / Sprite.PixelsPerUnit;
 
     protected override void OnPopupPushed() => OnTapped?.Invoke();
 }

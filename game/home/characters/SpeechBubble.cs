@@ -21,7 +21,7 @@ public abstract class SpeechBubble : Behaviour
 
     public string Text => _text.Text;
 
-    /// <summary>Kept free at the edge of the window, in units of the world.</summary>
+    /// <summary>Kept free at the edge of the screen, in units of the world.</summary>
     protected virtual float LeftMargin => 0f;
 
     protected virtual float RightMargin => 0f;
@@ -86,8 +86,8 @@ public abstract class SpeechBubble : Behaviour
         var frame = _frameRect.Object;
         frame.LocalPosition = frame.LocalPosition with { X = 0f };
         var (left, right) = SidesOf(_frameRect);
-        var leftmost = Camera.ScreenToWorld(Camera.Main, new Vector2(-Screen.Margin, 0f)).X + LeftMargin;
-        var rightmost = Camera.ScreenToWorld(Camera.Main, new Vector2(Screen.Width + Screen.Margin, 0f)).X - RightMargin;
+        var leftmost = Camera.ScreenToWorld(Camera.Main, Vector2.Zero).X + LeftMargin;
+        var rightmost = Camera.ScreenToWorld(Camera.Main, new Vector2(Screen.Width, 0f)).X - RightMargin;
         frame.Position += new Vector2(right > rightmost ? rightmost - right : MathF.Max(0f, leftmost - left), 0f);
     }
 

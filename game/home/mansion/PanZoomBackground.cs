@@ -12,9 +12,8 @@ public sealed class PanZoomBackground : TapArea, IDragPossible, IDragEnd, IScrol
     private const float SlowestGlide = 0.1f;
     private const float WheelViewsPerSecond = 0.9f;
 
-    // In design pixels, from as near as a room is seen.
+    // Of the house's windows, in design pixels, from as near as a room is seen.
     private const float WindowWidth = 900f;
-    private const float RoomWidth = 2400f;
 
     // A flight begins in the frame in which a photograph is taken, and must not skip what that has cost.
     private const float LongestFlightStep = 1f / 30f;
@@ -45,7 +44,7 @@ public sealed class PanZoomBackground : TapArea, IDragPossible, IDragEnd, IScrol
     public float MinZoomSize => CameraSizeFitter.FittingSize(Screen.Width, Screen.Height);
 
     /// <summary>At this size a window of the house is as wide as the game's, or as the room behind it.</summary>
-    public float NearestZoomSize => MinZoomSize * MathF.Min(1f, WindowWidth / MathF.Min(Screen.FullWidth / Screen.PixelsPerDesignPixel, RoomWidth));
+    public float NearestZoomSize => MinZoomSize * MathF.Min(1f, WindowWidth / MathF.Min(Screen.FullDesignWidth, WindowArea.Widest));
 
     /// <summary>Grows on a tall screen, so that the view stays as wide.</summary>
     public float MaxZoomSize => _maxZoomSize * Screen.DesignSize.Y / Screen.DesignHeight;

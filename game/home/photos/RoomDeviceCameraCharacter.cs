@@ -6,6 +6,9 @@ public sealed class RoomDeviceCameraCharacter : Behaviour
     private const int MiddleSortingOrder = 1000;
     private const float SortingOrdersPerUnit = 10f;
 
+    // Whoever stands farther out in a wide room comes into the picture.
+    private const float FarthestFromMiddle = 2.7f;
+
     [FromTemplate] private FigurePlayer _skeleton = null!;
     [FromTemplate] private RoomDeviceCameraCharacterPopup _popup = null!;
     [FromTemplate] private Canvas _canvas = null!;
@@ -32,6 +35,7 @@ public sealed class RoomDeviceCameraCharacter : Behaviour
         _popup.PlaceAt(characterInfo.PopupOffset * Sprite.PixelsPerUnit);
         UpdatePosition(characterInfo.Position);
         _rect = Rect.Between(Object.ToLocal(characterInfo.CollisionRect.Min), Object.ToLocal(characterInfo.CollisionRect.Max));
+        UpdatePosition(characterInfo.Position with { X = Math.Clamp(characterInfo.Position.X, -FarthestFromMiddle, FarthestFromMiddle) });
     }
 
     public void UpdatePosition(Vector2 worldPos)

@@ -1,6 +1,6 @@
 namespace Brindlecourt;
 
-/// <summary>Takes a picture to share, in the size of the design and without any buttons.</summary>
+/// <summary>Takes a picture to share, in the size of the design or as wide as the window shows the room, and without any buttons.</summary>
 public sealed class RoomCaptureForShare : Behaviour
 {
     public const string TemplatePath = "Prefab/MyRoom/RoomCaptureForShare";
@@ -8,5 +8,9 @@ public sealed class RoomCaptureForShare : Behaviour
     [FromTemplate] private Camera _captureCamera = null!;
 
     /// <param name="canvas">What to photograph in place of the room.</param>
-    public Texture? Capture(Canvas? canvas = null) => Photo.Take(_captureCamera, (int)Screen.DesignWidth, (int)Screen.DesignHeight, canvas);
+    public Texture? Capture(Canvas? canvas = null)
+    {
+        var width = canvas is null && Screen.IsWide ? MathF.Min(Screen.FullDesignWidth, WindowArea.Widest) : Screen.DesignWidth;
+        return Photo.Take(_captureCamera, (int)width, (int)Screen.DesignHeight, canvas);
+    }
 }

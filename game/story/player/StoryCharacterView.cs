@@ -31,7 +31,7 @@ public sealed class StoryCharacterView : Behaviour
     /// <summary>The animations lead past the edge of the portrait screen. In a wide window the edge is that much farther away.</summary>
     protected override void OnLayout()
     {
-        var farther = (Screen.FullWidth / Screen.PixelsPerDesignPixel / Screen.DesignWidth) - 1f;
+        var farther = (Screen.FullDesignWidth / Screen.DesignWidth) - 1f;
         _skeletonRoot.LocalPosition = new Vector2(MathF.Min(0f, _way.LocalPosition.X) * farther, 0f);
     }
 

@@ -15,8 +15,10 @@ public sealed class CameraWindowTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
-    public void The_photograph_shows_the_figures_but_neither_room_nor_buttons(int devices)
+    [InlineData(2, 2400)]
+    public void The_photograph_shows_the_figures_but_neither_room_nor_buttons(int devices, int windowWidth = 750)
     {
+        Screen.ResizeWindow(windowWidth, 1334);
         CameraSource.Current.Devices = [.. CameraSource.Current.Devices.Take(devices)];
         _home.Press("ShareButton", "CameraButton");
 

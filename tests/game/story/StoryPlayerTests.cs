@@ -188,7 +188,7 @@ public sealed class StoryPlayerTests : IDisposable
     public void Figures_come_in_from_beyond_the_edge_of_the_window_and_are_there_when_the_words_begin(int width, int height)
     {
         Screen.ResizeWindow(width, height);
-        var edge = Screen.FullWidth / Screen.PixelsPerDesignPixel / 2f / Sprite.PixelsPerUnit;
+        var edge = Screen.FullDesignWidth / 2f / Sprite.PixelsPerUnit;
         _story.Play(Page("Rollo", "Here I am!"));
 
         World.RunUntil(() => Figure() is not null);
