@@ -5,6 +5,9 @@ public sealed class MansionFloor : Behaviour
 {
     private const float SecondsWithoutWindow = 1f;
 
+    /// <summary>A mask reaches from the order below its photograph to that of the room above it.</summary>
+    private const int OrdersOfWindow = 3;
+
     [FromTemplate] private MansionFloorBounds _bounds = null!;
     [FromTemplate] private SceneObject _hiddenRoomPosition = null!;
 
@@ -34,6 +37,8 @@ public sealed class MansionFloor : Behaviour
         _floorWindows.Clear();
         foreach (var window in windows)
         {
+            // A room is as wide as three windows, and is seen through its own one only.
+            window.CapturedImage.SortingOrder += OrdersOfWindow * _floorWindows.Count;
             window.Initialize();
             _floorWindows[window.RoomKey] = window;
         }

@@ -8,7 +8,11 @@ public sealed class MansionFloorCapturedImage : Behaviour
     /// <summary>The placeholder counts too.</summary>
     public bool IsImageLoaded => _spriteRenderer.Sprite is not null;
 
-    public int SortingOrder => _spriteRenderer.SortingOrder;
+    public int SortingOrder
+    {
+        get => _spriteRenderer.SortingOrder;
+        set => _spriteRenderer.SortingOrder = value;
+    }
 
     public void Show() => _spriteRenderer.IsEnabled = true;
 
