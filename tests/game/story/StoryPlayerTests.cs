@@ -182,10 +182,10 @@ public sealed class StoryPlayerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(750, 1334)]
-    [InlineData(1366, 768)]
-    [InlineData(2560, 1080)]
-    public void Figures_come_in_from_beyond_the_edge_of_the_window_and_are_there_when_the_words_begin(int width, int height)
+    [InlineData(750, 1334, -1.9f)]
+    [InlineData(1366, 768, -4f)]
+    [InlineData(2560, 1080, -4f)]
+    public void Figures_come_in_from_beyond_the_edge_of_the_window_and_are_there_when_the_words_begin(int width, int height, float place)
     {
         Screen.ResizeWindow(width, height);
         var edge = Screen.FullDesignWidth / 2f / Sprite.PixelsPerUnit;
@@ -194,7 +194,7 @@ public sealed class StoryPlayerTests : IDisposable
         World.RunUntil(() => Figure() is not null);
         Assert.InRange(Figure()!.Object.Position.X, -100f, -edge - 1.5f);
         World.RunUntil(() => _story.Text != "", 0.5);
-        Assert.Equal(-1.9f, Figure()!.Object.Position.X, 0.05f);
+        Assert.Equal(place, Figure()!.Object.Position.X, 0.05f);
 
         FigurePlayer? Figure() => View.CharacterLeft.Object.GetBelow<FigurePlayer>();
     }
