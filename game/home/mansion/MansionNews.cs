@@ -54,11 +54,14 @@ public sealed class MansionNews(
         }
     }
 
-    /// <summary>Each is saved as played before it plays. A clearing makes the next room playable.</summary>
+    /// <summary>
+    /// Each is saved as played before it plays, so no click may lead into a room and end it. A clearing makes the next room playable.
+    /// </summary>
     private IEnumerator PlayDue()
     {
         while (Rooms.FirstOrDefault(IsDue) is { RoomKey: var roomKey })
         {
+            mansion.EnableClick = false;
             if (Progress.IsRoomUnlockAnimationPlayed(roomKey))
             {
                 Progress.SetRoomClearAnimationPlayed(roomKey);
@@ -70,6 +73,8 @@ public sealed class MansionNews(
                 yield return PlayRoomOpenAnimation(roomKey);
             }
         }
+
+        mansion.EnableClick = true;
 
         // Also for a player who closed the game after an opening.
         PointAt(_openedRoomKey ?? Progress.GetUnconditionalStoryKeyNotRead()?.RoomKey);
@@ -106,14 +111,9 @@ public sealed class MansionNews(
         SEManager.Instance.Play(clearSound);
         BGMManager.Instance.StepBack();
         floor.PlayClear(roomKey);
-
-        // A tap on a window would end this routine, and the thanks for the whole house come only once.
-        var isLast = Rooms.All(static room => Progress.IsRoomClearAnimationPlayed(room.RoomKey));
-        mansion.EnableClick &= !isLast;
         yield return Wait.Seconds(ClearSeconds);
-        if (isLast)
+        if (Rooms.All(static room => Progress.IsRoomClearAnimationPlayed(room.RoomKey)))
         {
-            mansion.EnableClick = true;
             ThankForTheHouse();
         }
     }

@@ -118,11 +118,7 @@ public sealed class MansionView : Behaviour
         }
 
         ShowInWindow(focusedRoom, window);
-        _mansionTransition.ZoomOut(focusedRoom, window, withAnimation ? _zoomDuration : 0f, () =>
-        {
-            EnableClick = true;
-            News.PlayRoomOpenAnimationIfNeeded();
-        });
+        _mansionTransition.ZoomOut(focusedRoom, window, withAnimation ? _zoomDuration : 0f, News.PlayRoomOpenAnimationIfNeeded);
         return true;
     }
 
