@@ -133,6 +133,12 @@ public sealed class Button : Behaviour, IPointerDown, IPointerUp, IPointerClick,
 
     private void Move(Vector2 scale, float seconds, Curve ease)
     {
+        // What has no picture has nothing to show by it, and would slip from under a finger at its edge.
+        if (Image is null)
+        {
+            return;
+        }
+
         _motion?.Stop();
         _motion = Object.ScaleTo(scale, seconds).With(ease).OnScreenTime();
     }

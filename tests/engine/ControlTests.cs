@@ -36,6 +36,22 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void A_button_without_a_picture_is_clicked_up_to_its_edge()
+    {
+        var button = new SceneObject("everywhere", _canvas).AddComponent<TouchSurface>().Object.AddComponent<Button>();
+        button.Object.GetOrAdd<Area>().FillParent();
+        var clicks = 0;
+        button.Clicked += () => clicks++;
+
+        Pointer.Press(new Vector2(3f, 667f));
+        _world.Run(0.1);
+        Pointer.Lift();
+        _world.Run(0.1);
+
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void A_button_that_vanishes_under_the_finger_comes_back_at_rest()
     {
         var button = AddButton();
