@@ -16,6 +16,7 @@ public sealed class PuzzleActionCountPresenter : Behaviour
     private static readonly Color WarningColor = Color.Parse("#D42E5C");
 
     [FromTemplate] private Label _text = null!;
+    [FromTemplate] private Label _unit = null!;
     [FromTemplate] private Animator _animator = null!;
 
     private PuzzleActionCountLimitObserver _observer = null!;
@@ -104,6 +105,7 @@ public sealed class PuzzleActionCountPresenter : Behaviour
     private void OnChangeLimit(int limit)
     {
         _text.Text = limit.ToString(CultureInfo.InvariantCulture);
+        _unit.Text = StringMasterData.Get(limit == 1 ? "UI_PUZZLE_MOVE" : "UI_PUZZLE_MOVES");
         _text.Color = limit <= FewMoves && !_isCelebrating ? WarningColor : default;
         if (limit < 1)
         {
