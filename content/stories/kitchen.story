@@ -161,8 +161,8 @@ ja 窓から、ようこそ。バケツを、お預かりいたします。
 en Welcome, madam, by way of the window. May I take your bucket?
 
 Jamb think_loop face_surprise
-ja ……しゃべった。あんた、だれだい。あたしは今、どこにすわってるんだい。
-en It talks. Who are you? And what am I sitting in?
+ja ……しゃべった。あんた、だれだい。あたしは今、何の中に落ちたんだい。
+en It talks. Who are you? And what did I just land in?
 
 Tamblin face_proud
 ja 執事のタンブリンでございます。そちらは、流し台でございます。
@@ -241,6 +241,10 @@ right Tamblin
 Jamb side_down
 ja 待った、手の人。はく前に、ゆかを見てごらん。
 en Hold that broom, Hands. Look at the floor first.
+
+do [wait=1.6][next]
+with Jamb side_down
+with Tamblin side_down
 
 Tamblin think_loop side_down
 ja 真っ白でございます。テーブルまでの、わたくしの足あとのほかは。
