@@ -160,7 +160,7 @@ public sealed class StoryListPresenter : WindowPresenter, IStoryListScrollUpdate
     private void UpdateStoryProgress()
     {
         var rooms = MasterDataAccessor.RoomMaster.InfoList;
-        var shown = Room ?? (IsAllDone ? rooms[^1] : rooms.LastOrDefault(room => Progress.IsReceivedAllReward(room.RoomKey)));
+        var shown = Room ?? (IsAllDone ? rooms[^1] : rooms.LastOrDefault(room => Progress.IsAllRoomStoriesCleared(room.RoomKey)));
         _view.UpdateProgress(Room is null ? 1f : Progress.CalcRoomProgress(Room.RoomKey));
         _view.UpdateProgressTitle(StringMasterData.Get(shown?.RoomTitleKey));
         ExplainEmptyList();
