@@ -102,7 +102,7 @@ en A guest is a guest. Let us show them out politely.
 
 do [room_object]
 
-Tamblin show face_smile front
+Tamblin bow face_smile front
 ja かさ立てが出てまいりました。[user_name]さま、おかさをお預かりいたします。
 en There is the umbrella stand. May I take your umbrella, [user_name]?
 
