@@ -118,7 +118,7 @@ public sealed class StoryListTests : IDisposable
         Assert.All(Cells, cell => Assert.Equal(1f, cell.Object.GetBelow<Opacity>()!.Alpha));
         Assert.Equal("", Progress.JustFinishedStoryKey);
         Assert.False(Progress.IsReceivedReward("hall", 100));
-        Assert.Equal("The Entrance Hall", _story.Menu.TextOf("Title"));
+        Assert.Equal(StringMasterData.Get("RoomTitle_" + told[..^2]), _story.Menu.TextOf("Title"));
         Assert.Equal(offered == "", _story.Menu.Part("NextRoomWaits").IsActive);
     }
 
