@@ -5,14 +5,17 @@ public sealed class RoomBackdrop : Behaviour
 {
     private const float ChangePerSecond = 0.15f;
 
+    // Of the wall between both sides, in design pixels.
+    private const float MiddleWidth = 900f;
+
     [FromTemplate] private SpriteRenderer[] _surfaces = [];
     [FromTemplate] private SpriteRenderer[] _wornSurfaces = [];
+    [FromTemplate] private SceneObject _sides = null!;
     [FromTemplate] private SpriteRenderer _sun = null!;
     [FromTemplate] private Opacity _lights = null!;
 
     private float _goal;
 
-    /// <summary>Both sides show only in a wide window.</summary>
     public static IReadOnlyList<string> SurfacePictures { get; } = ["wall", "floor", "left", "right"];
 
     /// <summary>How fresh it looks now, from 0 to 1.</summary>
@@ -28,6 +31,12 @@ public sealed class RoomBackdrop : Behaviour
             }
         }
     }
+
+    protected override void OnCreate() => FitToWindow();
+
+    protected override void OnEnabled() => Screen.Resized += FitToWindow;
+
+    protected override void OnDisabled() => Screen.Resized -= FitToWindow;
 
     protected override void OnUpdate()
     {
@@ -51,4 +60,7 @@ public sealed class RoomBackdrop : Behaviour
         _goal = freshness;
         Freshness = isAnimated ? Freshness : freshness;
     }
+
+    /// <summary>What is not drawn needs no texture.</summary>
+    private void FitToWindow() => _sides.SetActive(Screen.FullDesignWidth > MiddleWidth);
 }

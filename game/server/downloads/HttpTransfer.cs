@@ -15,6 +15,7 @@ public sealed class HttpTransfer(HttpMethod method, string url) : IWaitCondition
 
     private const int LongestSilenceSec = 30;
     private const int BufferSize = 64 * 1024;
+    private const int LargestGuess = 32 * 1024 * 1024;
 
     private static readonly TimeSpan WatchInterval = TimeSpan.FromSeconds(0.25);
 
@@ -137,11 +138,13 @@ public sealed class HttpTransfer(HttpMethod method, string url) : IWaitCondition
                 return await ReceiveFile(body, FilePath);
             }
 
-            using var data = new MemoryStream();
-            await Receive(body, data);
+            // A stream that had to grow to a room's size would leave several times as much garbage.
+            using var stream = new MemoryStream((int)Math.Min(response.Content.Headers.ContentLength ?? 0, LargestGuess));
+            await Receive(body, stream);
+            var data = stream.Length == stream.Capacity ? stream.GetBuffer() : stream.ToArray();
             return _statusCode >= 400
-                ? new Outcome(TransferResult.ProtocolError, $"HTTP {_statusCode} {response.ReasonPhrase}", data.ToArray())
-                : new Outcome(TransferResult.Success, "", data.ToArray());
+                ? new Outcome(TransferResult.ProtocolError, $"HTTP {_statusCode} {response.ReasonPhrase}", data)
+                : new Outcome(TransferResult.Success, "", data);
         }
         catch (Exception exception)
         {
