@@ -1,6 +1,6 @@
 namespace Brindlecourt;
 
-/// <summary>Takes a picture to share, in the size of the design or as wide as the window shows the room, and without any buttons.</summary>
+/// <summary>Takes a picture to share, without any buttons: in the size of the design, or as large but lying when the room fills a wide window.</summary>
 public sealed class RoomCaptureForShare : Behaviour
 {
     public const string TemplatePath = "Prefab/MyRoom/RoomCaptureForShare";
@@ -10,7 +10,12 @@ public sealed class RoomCaptureForShare : Behaviour
     /// <param name="canvas">What to photograph in place of the room.</param>
     public Texture? Capture(Canvas? canvas = null)
     {
-        var width = canvas is null && Screen.IsWide ? MathF.Min(Screen.FullDesignWidth, WindowArea.Widest) : Screen.DesignWidth;
-        return Photo.Take(_captureCamera, (int)width, (int)Screen.DesignHeight, canvas);
+        var (width, height) = (Screen.DesignWidth, Screen.DesignHeight);
+        if (canvas is null && Screen.IsWide)
+        {
+            (width, height) = (MathF.Min(Screen.FullDesignWidth, WindowArea.Widest) * width / height, width);
+        }
+
+        return Photo.Take(_captureCamera, (int)width, (int)height, canvas);
     }
 }
