@@ -75,7 +75,12 @@ internal sealed partial class Traveller
             Book(key, amount, promise.Source);
         }
 
-        Ledger.CompareWithSave();
+        // A stage may reach two goals of an order: both presents are saved at once, and shown one after the other.
+        if (giver is not EventProgressWindow)
+        {
+            Ledger.CompareWithSave();
+        }
+
         Meet(promise.IsBought ? Checklist.Bought(promise.Source) : Checklist.RewardFrom(promise.Source));
         if (!promise.IsBought && promise.Source != Checklist.Bookmark)
         {
