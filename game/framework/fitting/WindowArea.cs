@@ -3,8 +3,11 @@ namespace Brindlecourt;
 /// <summary>As wide as the window, so that what is anchored to its sides stands there and not at the edges of the screen.</summary>
 public sealed class WindowArea : Behaviour
 {
-    /// <summary>In design pixels. Rooms are painted so far, and in a still wider window everything stands at their edges.</summary>
-    public const float Widest = 2400f;
+    // Rooms are painted so far, and in a still wider window everything stands at their edges.
+    private const float Widest = 2400f;
+
+    /// <summary>In design pixels.</summary>
+    public static float Width => MathF.Min(Screen.FullDesignWidth, Widest);
 
     protected override void OnCreate() => FitToWindow();
 
@@ -15,6 +18,6 @@ public sealed class WindowArea : Behaviour
     private void FitToWindow()
     {
         var area = Object.Area!;
-        area.Size = area.Size with { X = MathF.Min(Screen.FullDesignWidth, Widest) };
+        area.Size = area.Size with { X = Width };
     }
 }

@@ -44,7 +44,7 @@ public sealed class PanZoomBackground : TapArea, IDragPossible, IDragEnd, IScrol
     public float MinZoomSize => CameraSizeFitter.FittingSize(Screen.Width, Screen.Height);
 
     /// <summary>At this size a window of the house is as wide as the game's, or as the room behind it.</summary>
-    public float NearestZoomSize => MinZoomSize * MathF.Min(1f, WindowWidth / MathF.Min(Screen.FullDesignWidth, WindowArea.Widest));
+    public float NearestZoomSize => MinZoomSize * MathF.Min(1f, WindowWidth / WindowArea.Width);
 
     /// <summary>Grows on a tall screen, so that the view stays as wide.</summary>
     public float MaxZoomSize => _maxZoomSize * Screen.DesignSize.Y / Screen.DesignHeight;

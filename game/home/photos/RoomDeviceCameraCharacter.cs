@@ -33,7 +33,7 @@ public sealed class RoomDeviceCameraCharacter : Behaviour
 
         _skeleton.Refresh();
         _popup.PlaceAt(characterInfo.PopupOffset * Sprite.PixelsPerUnit);
-        UpdatePosition(characterInfo.Position);
+        Object.Position = characterInfo.Position;
         _rect = Rect.Between(Object.ToLocal(characterInfo.CollisionRect.Min), Object.ToLocal(characterInfo.CollisionRect.Max));
         UpdatePosition(characterInfo.Position with { X = Math.Clamp(characterInfo.Position.X, -FarthestFromMiddle, FarthestFromMiddle) });
     }

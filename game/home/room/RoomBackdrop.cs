@@ -40,8 +40,11 @@ public sealed class RoomBackdrop : Behaviour
 
     protected override void OnUpdate()
     {
-        var step = Time.Delta * ChangePerSecond;
-        Freshness += Math.Clamp(_goal - Freshness, -step, step);
+        if (Freshness != _goal)
+        {
+            var step = Time.Delta * ChangePerSecond;
+            Freshness += Math.Clamp(_goal - Freshness, -step, step);
+        }
     }
 
     public void LoadSprite(SpriteAtlas atlas)

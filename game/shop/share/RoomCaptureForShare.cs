@@ -13,7 +13,7 @@ public sealed class RoomCaptureForShare : Behaviour
         var (width, height) = (Screen.DesignWidth, Screen.DesignHeight);
         if (canvas is null && Screen.IsWide)
         {
-            (width, height) = (MathF.Min(Screen.FullDesignWidth, WindowArea.Widest) * width / height, width);
+            (width, height) = (WindowArea.Width * width / height, width);
         }
 
         return Photo.Take(_captureCamera, (int)width, (int)height, canvas);
