@@ -8,11 +8,16 @@ public class CallbackSetTests
         var ended = 0;
         var set = new CallbackSet(() => ended++);
         Action[] callbacks = [set.GetCallback(), set.GetCallback(), set.GetCallback()];
+        callbacks[2]();
         callbacks[0]();
-        callbacks[1]();
         Assert.Equal((0, 1), (ended, set.CallbackNum));
-        callbacks[2]();
-        callbacks[2]();
+        callbacks[1]();
+        Assert.Equal((1, 0), (ended, set.CallbackNum));
+
+        // One that is handed out too late still counts, but ends nothing again.
+        set.GetCallback()();
+        Assert.Equal((1, 0), (ended, set.CallbackNum));
+        callbacks[1]();
         Assert.Equal((1, -1), (ended, set.CallbackNum));
     }
 }
