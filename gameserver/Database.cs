@@ -1,3 +1,4 @@
+using System.Data;
 using System.Security.Cryptography;
 using Microsoft.Data.Sqlite;
 
@@ -175,6 +176,7 @@ internal sealed class Database(ServerSettings settings) : IDisposable
 
             using var transaction = _connection.BeginTransaction();
             Execute(Schema);
+            RefuseOldTables();
             Execute("INSERT INTO server SELECT ?1 WHERE NOT EXISTS (SELECT 1 FROM server)", RandomNumberGenerator.GetHexString(64));
             transaction.Commit();
         }
@@ -183,6 +185,28 @@ internal sealed class Database(ServerSettings settings) : IDisposable
             Close();
             throw;
         }
+    }
+
+    /// <summary>The schema adds no column to a table that is there already.</summary>
+    private void RefuseOldTables()
+    {
+        using var fresh = new SqliteConnection("Data Source=:memory:");
+        fresh.Open();
+        using var schema = fresh.CreateCommand();
+        schema.CommandText = Schema;
+        schema.ExecuteNonQuery();
+        if (ReadColumns(fresh).Except(ReadColumns(_connection!)).FirstOrDefault() is { } missing)
+        {
+            throw new SqliteException($"It is older than this server and lacks the column {missing}.", CorruptError);
+        }
+    }
+
+    private static List<string> ReadColumns(SqliteConnection connection)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = "SELECT t.name || '.' || c.name FROM sqlite_schema t JOIN pragma_table_info(t.name) c";
+        using var reader = command.ExecuteReader();
+        return [.. reader.Cast<IDataRecord>().Select(static row => row.GetString(0))];
     }
 
     /// <summary>A full disk, or a file that somebody else uses, heals by itself.</summary>

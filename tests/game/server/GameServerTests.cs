@@ -103,6 +103,7 @@ public sealed class GameServerTests : IDisposable
     [Theory]
     [InlineData("no database", true)]
     [InlineData("other tables", true)]
+    [InlineData("tables without a new column", true)]
     [InlineData("a folder", false)] // from here on it stays, and the server forgets everything when it ends
     [InlineData("no folder around it", false)]
     public void What_cannot_be_opened_is_refused_alone_and_begun_anew_inside_the_game(string damage, bool isSetAside)
@@ -117,6 +118,9 @@ public sealed class GameServerTests : IDisposable
                 break;
             case "other tables":
                 MakeTable("event_scores (score INTEGER)");
+                break;
+            case "tables without a new column":
+                MakeTable("players (id INTEGER PRIMARY KEY, password_hash TEXT NOT NULL)");
                 break;
             case "a folder":
                 Directory.CreateDirectory(DatabasePath);
