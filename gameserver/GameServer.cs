@@ -127,6 +127,9 @@ public sealed class GameServer : IDisposable
             .ConfigureKestrel(kestrel =>
             {
                 kestrel.Limits.MaxConcurrentConnections = MostConnections;
+
+                // Idle connections count too. A game and a proxy hang up earlier, or a call could be on its way meanwhile.
+                kestrel.Limits.KeepAliveTimeout = TimeSpan.FromSeconds(20);
                 kestrel.Listen(_socket.LocalEndPoint!);
             })
             .UseSockets(sockets => sockets.CreateBoundListenSocket = _ => _socket);

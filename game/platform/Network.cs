@@ -55,7 +55,15 @@ public class Network : IDisposable
 
     /// <summary>A call follows no redirect, which would carry its password to another place.</summary>
     private static HttpClient MakeClient(bool isForApi) =>
-        new(new SocketsHttpHandler { UseCookies = isForApi, AllowAutoRedirect = !isForApi, Proxy = new ProxyBeyondLoopback() })
+        new(new SocketsHttpHandler
+        {
+            UseCookies = isForApi,
+            AllowAutoRedirect = !isForApi,
+            Proxy = new ProxyBeyondLoopback(),
+
+            // Before the server hangs up, which it does after 20 seconds.
+            PooledConnectionIdleTimeout = TimeSpan.FromSeconds(15),
+        })
         {
             Timeout = Timeout.InfiniteTimeSpan,
         };
