@@ -36,4 +36,17 @@ public sealed class PackStepTests : IDisposable
         Assert.True(PackAfterWriting("wrong"));
         Assert.True(PackAfterWriting("wrong"));
     }
+
+    [Fact]
+    public void A_second_packer_says_that_it_waits_for_the_first()
+    {
+        var reports = new List<string>();
+        var first = PackerLock.Take(_folder.FullName, reports.Add);
+        using var second = PackerLock.Take(_folder.FullName, line =>
+        {
+            reports.Add(line);
+            first.Dispose();
+        });
+        Assert.Single(reports);
+    }
 }

@@ -19,6 +19,7 @@ PackStep[] steps =
     new ServerStep(),
 ];
 
+using var turn = PackerLock.Take(output, Console.WriteLine);
 var problems = new Problems();
 foreach (var step in steps)
 {
