@@ -40,7 +40,7 @@ public abstract class ScheduledDataAccessorBase
 
     public Observable<ScheduleState> ObservableState => _currentState.Observable.Select(state => (ScheduleState)state);
 
-    public int EndedAt => _scheduledEndTime.Value;
+    public int EndedAt => _scheduledEndTime.BringForward(ServerTime.UnixTimeNow, OpenTermSeconds);
 
     /// <summary>The stage that must be cleared before the first offer.</summary>
     protected abstract int OpenStage { get; }
@@ -55,7 +55,7 @@ public abstract class ScheduledDataAccessorBase
     /// <summary>Negative once the end has passed.</summary>
     public int GetRemainSec(int unixTime) => EndedAt - unixTime;
 
-    /// <summary>The state at this moment. Nothing is saved.</summary>
+    /// <summary>The state at this moment, which is not saved.</summary>
     public ScheduleState GetCurrentState() =>
         StoredState == ScheduleState.NotReachedOpenLevel ? GetStateInStarter()
         : ServerTime.UnixTimeNow < EndedAt ? GetStateInOpeningTerm()
@@ -63,8 +63,8 @@ public abstract class ScheduledDataAccessorBase
 
     public ScheduleState UpdateCurrentState()
     {
-        _scheduledEndTime.BringForward(ServerTime.UnixTimeNow, OpenTermSeconds);
-        _scheduledReopenTime.BringForward(ServerTime.UnixTimeNow, OpenTermSeconds + WaitTermSeconds);
+        // Also while the term runs, or a wait that was saved on a wrong date would begin anew at its end.
+        BringReopenTimeForward();
         var state = GetCurrentState();
         _currentState.Update((int)state);
         return state;
@@ -101,5 +101,8 @@ public abstract class ScheduledDataAccessorBase
         _lastTriggeredTermId.Value == _currentTermId.Value ? ScheduleState.AlreadyTriggered : ScheduleState.Opening;
 
     protected virtual ScheduleState GetStateInWaitingTerm() =>
-        ServerTime.UnixTimeNow < _scheduledReopenTime.Value ? ScheduleState.WaitingNextTerm : ScheduleState.GotReadyButNotOpened;
+        ServerTime.UnixTimeNow < BringReopenTimeForward() ? ScheduleState.WaitingNextTerm : ScheduleState.GotReadyButNotOpened;
+
+    private int BringReopenTimeForward() =>
+        _scheduledReopenTime.BringForward(ServerTime.UnixTimeNow, OpenTermSeconds + WaitTermSeconds);
 }

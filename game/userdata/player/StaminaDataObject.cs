@@ -4,7 +4,7 @@ namespace Brindlecourt;
 /// Lives that come back with time. Saved is no count but a time in Unix seconds: the moment from which they are counted up
 /// from zero. 0 means full.
 /// </summary>
-public sealed class StaminaDataObject(string saveKey, int maxStamina, int recoverSec) : SavedTime(saveKey)
+public sealed class StaminaDataObject(string saveKey, int maxStamina, int recoverSec) : UserDataObject<int>(saveKey, 0)
 {
     private readonly int _recoverSec = recoverSec;
     private int _maxStamina = maxStamina;
@@ -59,6 +59,9 @@ public sealed class StaminaDataObject(string saveKey, int maxStamina, int recove
             : currentUnixTime - ((long)(_maxStamina - consumedSize) * _recoverSec));
 
     public void UpdateBaseTime(int baseTime) => Update(baseTime);
+
+    /// <summary>Lives that were spent while the machine's date was wrong, far ahead, come back from now on.</summary>
+    private void BringForward(int currentUnixTime) => Update(Math.Min(Value, currentUnixTime));
 
     private int CalcRemainSeconds(int stamina, int currentUnixTime)
     {

@@ -75,7 +75,7 @@ internal sealed class TestHome : IDisposable, IPhotoLab
     {
         if (!isGreeted && UserDataAccessorManager.ProfileDataAccessor.IsLoggedIn)
         {
-            UserDataAccessorManager.LoginBonusDataAccessor.UpdateReceivedTime(int.MaxValue);
+            UserDataAccessorManager.LoginBonusDataAccessor.UpdateReceivedTime(ServerTime.UnixTimeNow);
             UserDataAccessorManager.ComeBackBonusDataAccessor.UpdateReceivedTime();
             UserDataAccessorManager.NoticeDataAccessor.UpdateNotice(new() { notices = [new() { delivered_at = int.MaxValue }] });
             UserDataAccessorManager.NoticeDataAccessor.UpdateLatestOpenedNoticeDate();
