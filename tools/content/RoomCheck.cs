@@ -11,10 +11,12 @@ public sealed class RoomCheck(string templates, Problems problems)
     public void Check()
     {
         var (rooms, stories, positions) = (Read<RoomMasterInfo>(), Read<StoryConditionMasterInfo>(), Read<RoomCharacterMasterInfo>());
+        var texts = SourceTexts.ReadAll(Path.Combine(templates, ".."), new Problems()).Keys;
         foreach (var room in rooms.Where(HasTemplates))
         {
             CheckWindow(room);
             CheckPictures(room);
+            CheckNames(room, texts);
             foreach (var story in stories.Where(story => story.RoomKey == room.RoomKey))
             {
                 Expect<RoomObjectHolder>(room, RoomAssetView.ROOM_OBJECT_ROOT_NAME, story.AddObject, story.Key);
@@ -85,6 +87,16 @@ public sealed class RoomCheck(string templates, Problems problems)
         foreach (var picture in PuzzleBackdrop.PicturesOf(room.RoomKey).Where(picture => !Engine.Pictures.Has(picture)))
         {
             Report(room.AssetAddress, "RoomAssetView", $"There is no picture '{picture}', which stands behind the room's stages.");
+        }
+    }
+
+    private void CheckNames(RoomMasterInfo room, IReadOnlyCollection<string> texts)
+    {
+        var furniture = new List<RoomObjectHolder>();
+        Templates.Load<SceneObject>(room.AssetAddress).GetAllBelow(furniture, includesInactive: true);
+        foreach (var piece in furniture.Where(piece => !texts.Contains(piece.NameKey)))
+        {
+            Report(room.AssetAddress, $"\"{piece.Object.Name}\"", $"There is no text '{piece.NameKey}', the name of this piece of furniture.");
         }
     }
 

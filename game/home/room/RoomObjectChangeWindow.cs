@@ -51,7 +51,7 @@ public sealed class RoomObjectChangeWindow : DialogBoxBase
         }
 
         _selectingObjectHolder = holder;
-        _title.Text = StringMasterData.Get($"RoomObject_{holder.Object.GetAbove<RoomAssetView>()!.Object.Name}_{holder.Object.Name}");
+        _title.Text = StringMasterData.Get(holder.NameKey);
         UpdatePreferPosition(holder);
         Select(holder.CurrentIndex);
         _touchBlocker.OnClicked = enableTouchOutside ? OnOkClicked : null;

@@ -8,6 +8,9 @@ public sealed class RoomObjectHolder : Behaviour
 
     public int CurrentIndex => _currentIndex;
 
+    /// <summary>Of the text that names it.</summary>
+    public string NameKey => $"RoomObject_{Object.GetAbove<RoomAssetView>()!.Object.Name}_{Object.Name}";
+
     public RoomObjectViewBase? CurrentRoomObject => _roomObjects.ElementAtOrDefault(_currentIndex);
 
     public static RoomObjectHolder? GetHolder(RoomObjectViewBase? view) => view?.Object.Parent?.GetAbove<RoomObjectHolder>();
