@@ -39,8 +39,8 @@ public sealed class StringMasterData : MasterData<StringMasterInfo>, ILocalizedM
 
     public bool HasKey(string? textKey) => GetInfo(textKey) is not null;
 
-    public static string ReplaceUserName(string text) =>
-        text.Replace(UserNameMark, UserDataAccessorManager.ProfileDataAccessor.UserName, StringComparison.Ordinal);
+    public static string ReplaceUserName(string text) => text.Replace(
+        UserNameMark, TextInputUtility.ExtractDisplayableString(UserDataAccessorManager.ProfileDataAccessor.UserName), StringComparison.Ordinal);
 
     /// <summary>The form of every countdown: days and hours while more than two days remain, then a clock.</summary>
     /// <remarks>Clocks ask several times a second, and get the same string until they are to show another.</remarks>

@@ -22,7 +22,7 @@ public sealed class ProfileEditView : WindowView
         _closeButton.AddSafeClickEvent(() => OnClosed?.Invoke());
     }
 
-    public void UpdateUserName(string userName) => _userName.Text = userName;
+    public void UpdateUserName(string userName) => _userName.Text = TextInputUtility.ExtractDisplayableString(userName);
 
     public void UpdatePortrait(Sprite sprite, bool isGoldFrame)
     {

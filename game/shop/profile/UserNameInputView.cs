@@ -24,7 +24,7 @@ public sealed class UserNameInputView : WindowView
         _inputField.Entered += () => OnOk?.Invoke(_inputField.Text);
         _cancelButton?.AddSafeClickEvent(() => OnCancel?.Invoke());
 
-        var name = UserDataAccessorManager.ProfileDataAccessor.UserName;
+        var name = TextInputUtility.ExtractDisplayableString(UserDataAccessorManager.ProfileDataAccessor.UserName);
         _inputField.Offer(name.Length > 0 ? name : StringMasterData.Get("DEFAULT_USER_NAME"));
     }
 

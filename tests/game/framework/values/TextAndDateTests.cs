@@ -9,9 +9,15 @@ public class TextAndDateTests
     public void An_empty_text_has_no_parts_but_an_empty_part_counts(string text, int parts) =>
         Assert.Equal(parts, text.Divide(",").Length);
 
-    [Fact]
-    public void Names_lose_what_the_font_cannot_show() =>
-        Assert.Equal("タンA-", TextInputUtility.ExtractDisplayableString("タン😀A-🦊"));
+    [Theory]
+    [InlineData("タン😀A-🦊", "タンA-")]
+    [InlineData("渡邉　さくら", "渡　さくら")]
+    [InlineData("髙﨑 々ヶー・〜 Zoë O’Neill-Łuk", "髙﨑 々ヶー・〜 Zoë O’Neill-Łuk")]
+    public void Names_lose_what_the_font_cannot_show(string name, string shown)
+    {
+        Font.Open(Resources.FullPath("fonts"));
+        Assert.Equal(shown, TextInputUtility.ExtractDisplayableString(name));
+    }
 
     [Theory]
     [InlineData('7', true, false)]
