@@ -201,15 +201,21 @@ en If you take that end, [user_name], I shall work from the inside.
 
 do [room_object]
 
-Tamblin surprise face_surprise
-ja [se=HarpRun]失礼。ふり返りましたら、背中が。
-en [se=HarpRun]I beg your pardon. I turned round, and my back did that.
+right nobody
+
+do [room_character=Tamblin,position=harp,animation=warn_loop,face=face_surprise][wait=0.4][next]
+
+right Voice
+
+Voice
+ja [character_name=Voice,name=タンブリン][se=HarpRun]失礼。ふり返りましたら、背中が。
+en [character_name=Voice,name=Tamblin][se=HarpRun]I beg your pardon. I turned round, and my back did that.
 
 Quill surprise face_surprise
 ja 今のを、もう一度。ゆっくり、左へ。
 en Do it again. Slowly, and to the left.
 
-Tamblin idle_loop face_shy
+Voice
 ja [se=HarpRun,pitch=1.25]……こう、でございますか。
 en [se=HarpRun,pitch=1.25]Like so?
 
@@ -221,7 +227,7 @@ Quill
 ja けっこう。もう、出てきてよろしい。
 en Thank you. You may come out now.
 
-Tamblin worry face_worry
+Voice
 ja [se=FlatChord]それが、先ほどから、そうしようと。
 en [se=FlatChord]I have been trying to for some time.
 
@@ -229,9 +235,14 @@ Quill write_loop front
 ja ハープ、一台。執事つき。
 en One harp. With butler.
 
-Tamblin idle_loop face_smile front
-ja [se=HarpRun,pitch=0.8]お茶までには、出てまいります。
-en [se=HarpRun,pitch=0.8]I shall be out in time for tea.
+do [se=HarpRun,pitch=0.8][room_character=Tamblin,hide=true][next]
+
+right Tamblin
+
+Tamblin bow face_smile front
+with Quill face_smile
+ja お待たせいたしました。ちょうど、お茶の時間でございます。
+en There. Out in time for tea.
 
 
 # Ask the Piano
