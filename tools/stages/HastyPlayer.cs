@@ -53,7 +53,7 @@ public sealed class HastyPlayer
         if (ProbabilityCalculator.DetectFromPercent(GiftPercent) && _stage.SlotSet.GetSlot(GetPosition()) is { CanTouch: true } slot
             && !PuzzlePieceGimmickPlayer.PlayIfNeeded(_stage, slot, isSelectContinuous: true, unlockSlotAction: null))
         {
-            PuzzlePieceFlyer.ShotSniperPieceBullet(slot.Object.Position, PuzzleSniperPieceBulletShooter.BULLET_NUM);
+            PuzzlePieceFlyer.ShotSniperPieceBullet(_stage, slot.Object.Position, PuzzleSniperPieceBulletShooter.BULLET_NUM);
         }
     }
 

@@ -2,7 +2,7 @@ namespace Brindlecourt;
 
 /// <summary>
 /// Sends a piece that leaves the board to where it is collected: a goal, a broom or a fence. Its cell is free as soon as it has
-/// vanished there; it counts when it arrives. What names neither a cell nor a piece speaks of the board in play.
+/// vanished there; it counts when it arrives.
 /// </summary>
 public static class PuzzlePieceFlyer
 {
@@ -77,17 +77,18 @@ public static class PuzzlePieceFlyer
     }
 
     /// <summary>Flies a picture that counts as a piece of that kind, if a goal asks for one.</summary>
-    public static void PlayPieceProduction(PuzzlePieceType pieceType, Vector2 start, Sprite? sprite)
+    public static void PlayPieceProduction(PuzzleStage stage, PuzzlePieceType pieceType, Vector2 start, Sprite? sprite)
     {
         var pieceInfo = new PuzzlePieceInfo(pieceType);
-        if (PuzzleStage.InPlay is { GoalPresenter: { } goalPresenter } stage && goalPresenter.ExistGoal(pieceInfo))
+        if (stage.GoalPresenter is { } goalPresenter && goalPresenter.ExistGoal(pieceInfo))
         {
             GetProduction(stage).Play(pieceType, sprite, start, GetGoalPosition(pieceInfo), GetAdvancePieceProgressAction(stage, pieceInfo));
         }
     }
 
     /// <summary>Paper planes set out from a place in the world.</summary>
-    public static void ShotSniperPieceBullet(Vector2 position, int bulletNum) => PuzzleSniperPieceBulletShooter.Shot(PuzzleStage.InPlay!, position, bulletNum);
+    public static void ShotSniperPieceBullet(PuzzleStage stage, Vector2 position, int bulletNum) =>
+        PuzzleSniperPieceBulletShooter.Shot(stage, position, bulletNum);
 
     /// <summary>Brooms come before goals.</summary>
     private static PuzzleOneDirectionEraserPiece? GetTargetOneDirectionEraserPiece(PuzzleSlot slot) => slot.Piece is PuzzleBasicPiece piece

@@ -14,11 +14,12 @@ public sealed class PuzzleHiddenSniperObject : PuzzleHiddenObject
             1 => (2, 4),
             _ => (3, 5),
         };
+        var stage = PuzzleStage.Of(Object)!;
         var middle = new Vector2(columns - 1, rows - 1) / 2f;
         for (var i = 0; i < columns * rows; i++)
         {
             var offset = (new Vector2(i % columns, i / columns) - middle) * PuzzleSizeConfig.SLOT;
-            PuzzlePieceFlyer.ShotSniperPieceBullet(Object.Position + offset, 1);
+            PuzzlePieceFlyer.ShotSniperPieceBullet(stage, Object.Position + offset, 1);
         }
     }
 

@@ -14,9 +14,10 @@ public sealed class PuzzleDurabilityQuotaPiece : PuzzleEnduranceDamageablePiece
 
     protected override void OnDamage(int damage, bool shouldPlayParticle, bool isReceivedExplosion, bool isAllPieceEraser, Action? callback)
     {
+        var stage = PuzzleStage.Of(Object)!;
         for (var i = 0; i < Math.Min(_enduranceValue, damage); i++)
         {
-            PuzzlePieceFlyer.PlayPieceProduction(_pieceType, Object.Position, _productionSprite);
+            PuzzlePieceFlyer.PlayPieceProduction(stage, _pieceType, Object.Position, _productionSprite);
         }
 
         UpdateRenderer(_spriteRenderer, _enduranceValue - damage);

@@ -22,7 +22,8 @@ public sealed class PuzzleColorErasePieceParts : Behaviour
             return false;
         }
 
-        PuzzlePieceFlyer.PlayPieceProduction(PuzzlePieceType.ColorErasePiece, Object.ToWorld(PaneOffset) - PaneOffset, _spriteRenderer.Sprite);
+        PuzzlePieceFlyer.PlayPieceProduction(
+            PuzzleStage.Of(Object)!, PuzzlePieceType.ColorErasePiece, Object.ToWorld(PaneOffset) - PaneOffset, _spriteRenderer.Sprite);
         Object.SetActive(false);
         return true;
     }

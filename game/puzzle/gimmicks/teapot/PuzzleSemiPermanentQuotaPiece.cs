@@ -16,7 +16,7 @@ public sealed class PuzzleSemiPermanentQuotaPiece : PuzzleDamageablePiece, IPuzz
             return;
         }
 
-        PuzzlePieceFlyer.PlayPieceProduction(_pieceType, Object.Position, _targetSprite);
+        PuzzlePieceFlyer.PlayPieceProduction(PuzzleStage.Of(Object)!, _pieceType, Object.Position, _targetSprite);
         if (shouldPlayParticle)
         {
             PuzzleProductionGenerator.Instance.PlayParticle(PuzzleParticleType.DamageSemiPermanentQuotaPieceParticle, Object.Position);

@@ -98,7 +98,7 @@ public sealed class SniperTests
             "X", new() { ['X'] = [new(pieceType)] }, new PuzzleGoalInfo(PuzzleGoalType.TransparentCoverSlot),
             stage => stage.SetSlot(0, 0, PuzzleSlotType.TransparentCoverSlot));
 
-        PuzzlePieceFlyer.ShotSniperPieceBullet(default, 1);
+        PuzzlePieceFlyer.ShotSniperPieceBullet(board.Stage, default, 1);
         board.Rest();
 
         Assert.Equal(($"{pieceType}", 0, false), (board.Contents(0, 0), board.GoalNum, board[0, 0].IsLocked));
@@ -109,7 +109,7 @@ public sealed class SniperTests
     {
         using var board = new TestBoard(
             ".", arrange: stage => stage.TransparentCoverProductionAreaSetting.InfoList.Add(new() { Position = default }));
-        PuzzlePieceFlyer.ShotSniperPieceBullet(default, 1);
+        PuzzlePieceFlyer.ShotSniperPieceBullet(board.Stage, default, 1);
 
         // No goal wants glass, so its first hit switches it off.
         Assert.True(board.Stage.AreaGimmick.DamageArea(default, null, PuzzleAreaGimmick.NO_BLAST));
@@ -123,7 +123,7 @@ public sealed class SniperTests
     {
         using var board = new TestBoard("1", arrange: stage => stage.SetSlot(0, 0, PuzzleSlotType.ColorChangeSlot));
 
-        PuzzlePieceFlyer.ShotSniperPieceBullet(default, 3);
+        PuzzlePieceFlyer.ShotSniperPieceBullet(board.Stage, default, 3);
 
         Assert.Equal("1", board.Rest());
     }

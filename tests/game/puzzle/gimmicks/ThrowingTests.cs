@@ -147,7 +147,7 @@ public sealed class ThrowingTests
     public void A_plane_breaks_the_glass_over_what_it_cannot_hurt_and_leaves_that(string picture, string contents)
     {
         using var board = Glass(picture, 0);
-        PuzzlePieceFlyer.ShotSniperPieceBullet(default, 1);
+        PuzzlePieceFlyer.ShotSniperPieceBullet(board.Stage, default, 1);
         board.Rest();
         Assert.Equal((8, contents, false), (board.GoalNum, board.Contents(0, 0), board[0, 0].IsLocked));
     }
@@ -156,7 +156,7 @@ public sealed class ThrowingTests
     public void A_plane_that_was_sent_at_a_stall_leaves_its_cell_closed_when_it_has_sold_out()
     {
         using var board = Stalls(".S", 0, 0);
-        PuzzlePieceFlyer.ShotSniperPieceBullet(default, 1);
+        PuzzlePieceFlyer.ShotSniperPieceBullet(board.Stage, default, 1);
         Assert.True(Hit(board, 0, 0));
         board.Rest();
         Assert.True(board[0, 0].IsLocked);
