@@ -73,7 +73,7 @@ public sealed class ContinuousClearEventDataAccessor
         _clearCounts[eventKey] = _clearCounts.GetValueOrDefault(eventKey) ?? new(GetSaveKey(eventKey), 0);
 
     private IEnumerable<ContinuousClearEventMasterInfo> CountedEvents() =>
-        _clearCounts.Keys.Select(static key => Events.GetInfo(key)).OfType<ContinuousClearEventMasterInfo>();
+        _clearCounts.Keys.Select(static key => Events.GetInfo(key).UnlessFarAhead()).OfType<ContinuousClearEventMasterInfo>();
 
     private void ChangeAll(Func<int, int> change)
     {

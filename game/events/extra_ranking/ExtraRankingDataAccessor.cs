@@ -28,7 +28,7 @@ public sealed class ExtraRankingDataAccessor
 
     public int JoinCount => _joinCount.Value;
 
-    public ExtraRankingMasterInfo? CurrentEventMaster => MasterDataAccessor.ExtraRankingMasterData.GetInfo(CurrentEventKey);
+    public ExtraRankingMasterInfo? CurrentEventMaster => MasterDataAccessor.ExtraRankingMasterData.GetInfo(CurrentEventKey).UnlessFarAhead();
 
     public bool IsEventStarted => CurrentEventMaster is not null;
 

@@ -11,7 +11,7 @@ public sealed class UserQuotaEventDataAccessor
     public int CurrentScore => _score.Value;
 
     public QuotaEventMasterInfo? CurrentEventMaster =>
-        string.IsNullOrEmpty(_eventKey.Value) ? null : MasterDataAccessor.QuotaEventMasterData.GetInfo(_eventKey.Value);
+        string.IsNullOrEmpty(_eventKey.Value) ? null : MasterDataAccessor.QuotaEventMasterData.GetInfo(_eventKey.Value).UnlessFarAhead();
 
     public bool IsEventUnlocked() =>
         UserDataAccessorManager.PuzzleDataAccessor.IsCleared(MasterDataAccessor.ConstMasterData.GetConstInt("unlock_quota_event_stage", 0));

@@ -55,7 +55,7 @@ public sealed class RankingEventDataAccessor
 
     public int JoinCount => _joinCount.Value;
 
-    public RankingEventMasterInfo? CurrentEventMaster => MasterDataAccessor.RankingEventMasterData.GetInfo(CurrentEventKey);
+    public RankingEventMasterInfo? CurrentEventMaster => MasterDataAccessor.RankingEventMasterData.GetInfo(CurrentEventKey).UnlessFarAhead();
 
     public RankingEventLeagueMasterInfo? CurrentLeagueMaster => MasterDataAccessor.RankingEventLeagueMasterData.GetOrDefault(LeagueId);
 
