@@ -6,6 +6,8 @@ public sealed class WrongDateTests
 {
     private static int Now => ServerTime.UnixTimeNow;
 
+    private static BackupDataAccessor Backup => UserDataAccessorManager.BackupDataAccessor;
+
     private static UserLoginBonusDataAccessor Tray => UserDataAccessorManager.LoginBonusDataAccessor;
 
     private static DailyBonusDataAccessor Wheel => UserDataAccessorManager.DailyBonusDataAccessor;
@@ -66,6 +68,21 @@ public sealed class WrongDateTests
         Assert.True(Tray.CanOpenBonus(Now, out _));
         days.Start("2027-01-30");
         Assert.All(Offers, static offer => Assert.Equal(State.GotReadyButNotOpened, offer.UpdateCurrentState()));
+    }
+
+    [Fact]
+    public void A_copy_on_a_date_a_year_ahead_counts_as_one_of_today()
+    {
+        using var days = new TestCalendar("kitchen01");
+        days.Start("2028-01-12");
+        Backup.UpdateAutoBackupTime();
+        Backup.UpdateMigrationCode("code");
+        foreach (var (today, seconds) in ((string, int)[])[("2027-01-12", 0), ("2027-01-13", 24 * 3600)])
+        {
+            days.Start(today);
+            Assert.Equal(seconds, Backup.CalcElapsedSecFromLastAutoBackup(Now));
+            Assert.Equal(seconds, Backup.CalcElapsedSecFromLastManualBackup(Now));
+        }
     }
 
     [Theory]
