@@ -23,7 +23,7 @@ public sealed class ProfileDataAccessor
     private readonly KeySetDataObject _newProfileIcons = new(UserDataKey.USER_NEW_PROFILE_ICONS);
     private readonly UserDataObject<int> _currentProfileIconId = new(UserDataKey.USER_CURRENT_PROFILE_ICON, 0);
     private readonly UserDataObject<string> _language = new(UserDataKey.USER_LANGUAGE, "ja");
-    private readonly UserDataObject<int> _lastPurchasedAt = new(UserDataKey.USER_LAST_PURCHASED_AT, 0);
+    private readonly SavedTime _lastPurchasedAt = new(UserDataKey.USER_LAST_PURCHASED_AT);
     private readonly UserDataObject<int> _ageConfirmed = new(UserDataKey.USER_AGE_CONFIRMED, 0);
     private readonly UserDataObject<int> _confirmedTermsOfServiceVersion =
         new(UserDataKey.USER_CONFIRMED_TERMS_OF_SERVICE_VERSION, 0);
@@ -92,7 +92,7 @@ public sealed class ProfileDataAccessor
 
     public int CurrentProfileIconId => _currentProfileIconId.Value;
 
-    public int LastPurchasedUnixTime => _lastPurchasedAt.Value;
+    public int LastPurchasedUnixTime => _lastPurchasedAt.BringForward(ServerTime.UnixTimeNow);
 
     public int ElapsedSecFromLastPurchase => ServerTime.UnixTimeNow - LastPurchasedUnixTime;
 

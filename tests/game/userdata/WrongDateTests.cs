@@ -8,6 +8,8 @@ public sealed class WrongDateTests
 
     private static BackupDataAccessor Backup => UserDataAccessorManager.BackupDataAccessor;
 
+    private static ProfileDataAccessor Profile => UserDataAccessorManager.ProfileDataAccessor;
+
     private static UserLoginBonusDataAccessor Tray => UserDataAccessorManager.LoginBonusDataAccessor;
 
     private static DailyBonusDataAccessor Wheel => UserDataAccessorManager.DailyBonusDataAccessor;
@@ -71,17 +73,19 @@ public sealed class WrongDateTests
     }
 
     [Fact]
-    public void A_copy_on_a_date_a_year_ahead_counts_as_one_of_today()
+    public void A_copy_or_a_purchase_on_a_date_a_year_ahead_counts_as_one_of_today()
     {
         using var days = new TestCalendar("kitchen01");
         days.Start("2028-01-12");
         Backup.UpdateAutoBackupTime();
         Backup.UpdateMigrationCode("code");
+        Profile.AddPurchasedYen(160);
         foreach (var (today, seconds) in ((string, int)[])[("2027-01-12", 0), ("2027-01-13", 24 * 3600)])
         {
             days.Start(today);
             Assert.Equal(seconds, Backup.CalcElapsedSecFromLastAutoBackup(Now));
             Assert.Equal(seconds, Backup.CalcElapsedSecFromLastManualBackup(Now));
+            Assert.Equal(seconds, Profile.ElapsedSecFromLastPurchase);
         }
     }
 
