@@ -10,7 +10,6 @@ public sealed class StoryCharacterView : Behaviour
     [FromTemplate] private SceneObject _skeletonRoot = null!;
     [FromTemplate] private SceneObject _hangingRoot = null!;
     [FromTemplate] private SceneObject _mover = null!;
-    [FromTemplate] private SceneObject _way = null!;
     [FromTemplate] private float _stepWidth = 100f;
 
     private readonly StoryShaker _shaker = new();
@@ -27,13 +26,6 @@ public sealed class StoryCharacterView : Behaviour
     public string LoadedCharacterKey { get; private set; } = "";
 
     public bool IsPlayingMoveAnimation => _moveAnimationRoutine is { IsRunning: true };
-
-    /// <summary>The animations lead past the edge of the portrait screen. In a wide window the edge is that much farther away.</summary>
-    protected override void OnLayout()
-    {
-        var farther = (Screen.FullDesignWidth / Screen.DesignWidth) - 1f;
-        _skeletonRoot.LocalPosition = new Vector2(MathF.Min(0f, _way.LocalPosition.X) * farther, 0f);
-    }
 
     /// <param name="pose">None to leave the place empty.</param>
     public void LoadCharacter(StoryCharacterPose? pose)
