@@ -128,6 +128,9 @@ public sealed partial class StoryPresenter : WindowPresenter
         _view.UpdateSpeaker(page.Speaker, page.TotalCharacterCount);
         _commandQueue.Load(page.Body);
         _view.BeginPage(_commandQueue.HasWords);
+
+        // On the last page a tap does the same.
+        _view.SkipButton.Object.SetActive(_state.RemainingPages.Count > 0);
     }
 
     private StoryCharacterPose? Cast(string characterKey, string bodyAnimation, string face, CharacterDirection direction) =>

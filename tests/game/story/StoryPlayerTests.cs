@@ -131,6 +131,22 @@ public sealed class StoryPlayerTests : IDisposable
     }
 
     [Fact]
+    public void The_skip_button_goes_when_the_last_page_comes_and_a_single_page_has_none()
+    {
+        _story.Play("First.", "Last.");
+        Assert.True(HasSkipButton());
+
+        _story.Tap();
+        _story.Tap();
+        Assert.Equal(("2", false), (_story.PageKey, HasSkipButton()));
+
+        _story.Play("Only.");
+        Assert.False(HasSkipButton());
+
+        bool HasSkipButton() => View.SkipButton.Object.IsActive;
+    }
+
+    [Fact]
     public void A_skip_from_a_choice_waits_for_the_name_which_then_shows_as_it_was_written()
     {
         _story.Play("Well?" + Choice, "Who?[user_name_input] Thanks.", "[user_name]!");
@@ -275,7 +291,7 @@ public sealed class StoryPlayerTests : IDisposable
         var music = BGMManager.Instance;
         music.Play("BGM/Hall");
         World.RunUntil(music.IsPlaying);
-        _story.Play(new StoryBodyMasterInfo { BGMName = bgm, Body = Slow + "Listen to this." + body });
+        _story.Play(new StoryBodyMasterInfo { BGMName = bgm, Body = Slow + "Listen to this." + body }, new StoryBodyMasterInfo { Body = "Well?" });
         Assert.Equal(bgm == "Kitchen", music.IsOn("BGM/Kitchen"));
 
         _story.Skip();
