@@ -127,8 +127,8 @@ en [se=Dust]He's gone in! Look at him dig!
 do [room_object]
 
 Rollo salute face_smile
-ja 報告！　ろうそく立て、四本！　三本、ふえています！
-en Report! Four candlesticks! That's three more than went in!
+ja 報告！　ろうそく、発見！　もう火がついています！
+en Report! Candles found! And they're already lit!
 
 Tamblin surprise face_surprise
 ja [se=Metal]それより、これを。……さじでございます。
