@@ -166,7 +166,7 @@ ja 開いておりますが。
 en I believe we are open.
 
 Quill write_loop
-ja [se=PageTurn]八十二ページ。ブリンドルコート、閉館。わたくしの本にまちがいはありません。
+ja [se=PageTurn]八十二ページ。ブリンドルコート、閉館。わたくしの本に、まちがいはありません。
 en [se=PageTurn]Page eighty-two. Brindlecourt, closed. My book is never wrong.
 
 Tamblin worry face_worry

@@ -182,7 +182,7 @@ ja 十一番目は。
 en And the eleventh?
 
 Rollo think_loop face_worry
-ja ぴくりとも。……どこにもつながっていないみたいに。以上。
+ja ぴくりとも。……どこにも、つながっていないみたいに。以上。
 en Not a twitch. As if it weren't tied to anything. End of message.
 
 
