@@ -123,6 +123,10 @@ public sealed class ProfileDataAccessor
         _createdAt.Update(ServerTime.UnixTimeNow);
         _playSec.Update(0);
         _playDays.Update(0);
+
+        // Whoever left this machine before, it was not this player.
+        _lastQuitDate.Update(0);
+        QuitTimeBeforeAbsence = null;
         var history = GetUserIdInPlayerPreference();
         PlayerPreferences.Set(USER_ID_IN_PLAYER_PREFERENCE, history.Length == 0 ? $"{userId}" : $"{history},{userId}");
     }

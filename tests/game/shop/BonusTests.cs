@@ -141,6 +141,17 @@ public sealed class BonusTests : IDisposable
     }
 
     [Fact]
+    public void A_newcomer_is_not_welcomed_back_when_another_player_has_left_the_machine()
+    {
+        UserDataAccessorManager.DeleteUserData();
+        _ = AnalyticsManager.Instance;
+        Frames.Quit();
+        _home.Game.Server.Now += TimeSpan.FromDays(7);
+        Restart();
+        Assert.False(UserDataAccessorManager.ComeBackBonusDataAccessor.CanReceiveBonus(Now));
+    }
+
+    [Fact]
     public void A_whole_film_stops_the_wheel_on_what_is_paid_and_the_button_wakes_after_the_cool_down()
     {
         AdManager.Instance.InitIfNeeded();
