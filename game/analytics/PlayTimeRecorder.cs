@@ -49,7 +49,12 @@ public sealed class PlayTimeRecorder : PersistentSingletonBehaviour<PlayTimeReco
     private void UpdatePlayTimeOnPause()
     {
         Profile.AddPlaySec((int)(Time.RealNow - _updatedAt ?? 0));
-        Profile.UpdateQuitDate(ServerTime.UnixTimeNow);
         _updatedAt = null;
+
+        // Or a visit on a date in the past would look like years of absence on the next day.
+        if (!Profile.HasQuitInFuture)
+        {
+            Profile.UpdateQuitDate(ServerTime.UnixTimeNow);
+        }
     }
 }

@@ -15,7 +15,7 @@ public sealed class ProfileDataAccessor
     private readonly UserDataObject<int> _createdAt = new(UserDataKey.USER_CREATED_AT, 0);
     private readonly UserDataObject<int> _playSec = new(UserDataKey.USER_PLAY_SEC, 0);
     private readonly UserDataObject<int> _playDays = new(UserDataKey.USER_PLAY_DAYS, 0);
-    private readonly UserDataObject<int> _lastQuitDate = new(UserDataKey.USER_LAST_QUIT_DATE, 0);
+    private readonly SavedTime _lastQuitDate = new(UserDataKey.USER_LAST_QUIT_DATE);
     private readonly UserDataObject<int> _quitDateBeforeAbsence = new(UserDataKey.USER_QUIT_DATE_BEFORE_ABSENCE, 0);
     private readonly UserDataObject<int> _totalPurchasedYen = new(UserDataKey.USER_TOTAL_PURCHASED_YEN, 0);
     private readonly UserDataObject<int> _backupRemind = new(UserDataKey.MANUAL_BACKUP_REMIND, 0);
@@ -77,7 +77,10 @@ public sealed class ProfileDataAccessor
 
     public int PlayDays => _playDays.Value;
 
-    public int LastQuitUnixTime => _lastQuitDate.Value;
+    public int LastQuitUnixTime => _lastQuitDate.BringForward(ServerTime.UnixTimeNow);
+
+    /// <summary>Then either that date was wrong, or today's is.</summary>
+    public bool HasQuitInFuture => _lastQuitDate.Value > ServerTime.UnixTimeNow;
 
     /// <summary>The quit time that a return after a day or more has overwritten, until its come-back gift is paid or found not due.</summary>
     public int? QuitTimeBeforeAbsence

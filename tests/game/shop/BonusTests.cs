@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Brindlecourt.Tests.TestShop;
 
 namespace Brindlecourt.Tests;
@@ -147,6 +148,23 @@ public sealed class BonusTests : IDisposable
         _ = AnalyticsManager.Instance;
         Frames.Quit();
         _home.Game.Server.Now += TimeSpan.FromDays(7);
+        Restart();
+        Assert.False(UserDataAccessorManager.ComeBackBonusDataAccessor.CanReceiveBonus(Now));
+    }
+
+    [Theory]
+    [InlineData("2020-01-01")]     // a machine whose battery is empty
+    [InlineData("2026-12-22")]
+    public void A_visit_in_the_past_is_no_absence(string wrongDate)
+    {
+        _ = AnalyticsManager.Instance;
+        Frames.Quit();
+        var today = _home.Game.Server.Now;
+        _home.Game.Server.Now = DateTimeOffset.Parse(wrongDate, CultureInfo.InvariantCulture);
+        Restart();
+        _ = AnalyticsManager.Instance;
+        Frames.Quit();
+        _home.Game.Server.Now = today;
         Restart();
         Assert.False(UserDataAccessorManager.ComeBackBonusDataAccessor.CanReceiveBonus(Now));
     }
