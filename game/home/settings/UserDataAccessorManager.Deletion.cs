@@ -13,10 +13,13 @@ public static partial class UserDataAccessorManager
 
         var failure = SaveFile.Try(static () =>
         {
-            Disk.Current.DeleteFolder(SaveFile.Folder);
+            RoomCaptureCache.DeleteFiles();
             Disk.Current.DeleteFolder(UserReport.RootFolder);
             EventLog.File.Delete();
             CrashReporter.File.Delete();
+
+            // Last: after a power cut the next start would be that of a newcomer, beside all that is left of the old player.
+            Disk.Current.DeleteFolder(SaveFile.Folder);
         });
         if (failure is not null)
         {

@@ -185,6 +185,22 @@ public sealed class SaveFileTests : IDisposable
         Assert.Equal(0, Coins);
     }
 
+    [Fact]
+    public void A_deletion_takes_the_save_last()
+    {
+        string[] traces =
+        [
+            EventLog.File.FilePath, CrashReporter.File.FilePath, Path.Combine(UserReport.RootFolder, "Save.json"), RoomCaptureCache.CreatePath("hall"),
+        ];
+        Assert.All(traces, static file => Assert.Equal(FileSaveResult.Success, FileUtility.WriteAllBytes(file, [1])));
+        _save.Drive.OnDelete = folder =>
+        {
+            Assert.True(folder != SaveFile.Folder || !traces.Any(File.Exists));
+            return null;
+        };
+        Assert.Equal(FileSaveResult.Success, UserDataAccessorManager.DeleteUserData());
+    }
+
     private static IEnumerable<string> Left() => Directory.GetFiles(SaveFile.Folder).Select(File.ReadAllText);
 
     private static void Put(string? file, string? backup)
