@@ -132,17 +132,24 @@ public sealed class TextField : Behaviour, IPointerDown
 
         var place = _label.PlaceBehind(_caret + Keys.Composition.Length);
         var marked = new Rect(place.X - (CaretWidth / 2f), place.Y - (_label.Size / 2f), CaretWidth, _label.Size);
+        var isSteady = _isSelected;
         if (_isSelected)
         {
             var from = _label.PlaceBehind(0);
             marked = _hasLines ? _label.Object.Area!.Rectangle : marked with { X = from.X, Width = place.X - from.X };
         }
+        else if (Keys.Composition.Length > 0 && _label.PlaceBehind(_caret) is var start && start.Y == place.Y)
+        {
+            // What the system may still change has a line below it.
+            isSteady = true;
+            marked = new Rect(start.X, marked.Y - CaretWidth, place.X - start.X, CaretWidth);
+        }
 
         var caret = _caretImage!.Object;
-        caret.SetActive(_isSelected || (Time.ScreenNow - _touchedAt) % (2f * BlinkSeconds) < BlinkSeconds);
+        caret.SetActive(isSteady || (Time.ScreenNow - _touchedAt) % (2f * BlinkSeconds) < BlinkSeconds);
         (caret.LocalPosition, caret.Area!.Size) = (marked.Center, marked.Size);
         _caretImage.Color = _isSelected ? _label.Color.WithAlpha(SelectionAlpha) : _label.Color;
-        Keys.TypingPlace = Camera.WorldToScreen(null, _label.Object.ToWorld(place - new Vector2(0f, _label.Size / 2f)));
+        Keys.TypingPlace = Camera.WorldToScreen(null, _label.Object.ToWorld(place - new Vector2(0f, (_label.Size / 2f) + (2f * CaretWidth))));
     }
 
     /// <summary>At the beginning of a frame, before anybody else looks at the keys.</summary>

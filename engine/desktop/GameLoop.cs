@@ -111,7 +111,16 @@ internal sealed class GameLoop : Game
         }
 
         FitScreen();
+        var composition = Keys.Composition;
         World.Current.Step((float)seconds);
+        if (composition.Length > 0 && Keys.Composition.Length == 0)
+        {
+            // The system still has it, and would go on with it.
+            _events.FinishedComposition = composition;
+            Sdl.StopTextInput();
+            _typingPlace = null;
+        }
+
         FollowTyping();
         var picture = World.Current.Draw();
         _renderer.Prepare(picture, _turnBegan);

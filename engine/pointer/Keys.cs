@@ -53,6 +53,13 @@ public static class Keys
         Now.AddRange(Coming);
         Coming.Clear();
         (TypedText, _comingText) = (_comingText, "");
+        if (Composition.Length > 0 && Pointer.IsPressComing)
+        {
+            // What can be read counts, and the press may be on a button that asks for it.
+            TypedText += Composition;
+            Composition = "";
+        }
+
         TextField.Current?.ReadKeys();
     }
 }

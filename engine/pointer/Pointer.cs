@@ -30,6 +30,23 @@ public static class Pointer
     /// <summary>In the order in which they went down.</summary>
     public static ReadOnlyItems<Touch> Touches => new(Down);
 
+    /// <summary>For those who come before the pointer in a frame.</summary>
+    internal static bool IsPressComing
+    {
+        get
+        {
+            foreach (var deed in Deeds)
+            {
+                if (deed.Kind == DeedKind.Press)
+                {
+                    return true;
+                }
+            }
+
+            return false;
+        }
+    }
+
     /// <summary>How far a finger may stray, in pixels, before its press becomes a drag.</summary>
     public static float DragThreshold { get; set; }
 

@@ -113,6 +113,32 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Fact]
+    public void A_quick_click_finds_also_what_is_still_being_composed()
+    {
+        var found = "";
+        var button = new SceneObject("button", _field.Object.Parent) { LocalPosition = new Vector2(0f, -200f) };
+        button.AddComponent<Area>().Size = new Vector2(100f);
+        button.AddComponent<Image>();
+        button.AddComponent<Button>().Clicked += () => found = _field.Text;
+        Tap(Middle);
+        Type("山田");
+        Keys.Compose("たろう");
+        _world.Step();
+        Tap(Middle - new Vector2(0f, 200f));
+        Assert.Equal(("山田たろう", ""), (found, Keys.Composition));
+    }
+
+    [Fact]
+    public void The_back_key_gives_up_what_is_being_composed()
+    {
+        Tap(Middle);
+        Type("山田");
+        Keys.Compose("たろう");
+        Press(Key.Back);
+        Assert.Equal(("山田", "山田", ""), (_field.Text, _field.Label.Text, Keys.Composition));
+    }
+
+    [Fact]
     public void A_wide_digit_passes_as_a_narrow_one_where_only_those_are_taken()
     {
         Tap(Middle);

@@ -92,6 +92,7 @@ public sealed class UserNameInputTests : IDisposable
             }
 
             Assert.Equal(!isOfStory, _menu.Part("CancelButton").IsActive);
+            Keys.Compose("たろう");
             leave();
             Assert.Equal(isOfStory, _menu.Top == window);
             _menu.Game.World.Run(0.5);
