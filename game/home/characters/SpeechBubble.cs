@@ -26,6 +26,9 @@ public abstract class SpeechBubble : Behaviour
 
     protected virtual float RightMargin => 0f;
 
+    /// <summary>How far to the right of its speaker its middle stands while there is room, in units of the world.</summary>
+    protected virtual float Lean => 0f;
+
     protected override void OnCreate() => _popupButton.AddSafeClickEvent(OnPopupPushed);
 
     protected override void OnLayout()
@@ -84,7 +87,7 @@ public abstract class SpeechBubble : Behaviour
     private void AdjustPosition()
     {
         var frame = _frameRect.Object;
-        frame.LocalPosition = frame.LocalPosition with { X = 0f };
+        frame.Position = frame.Position with { X = Object.Position.X + Lean };
         var (left, right) = SidesOf(_frameRect);
         var leftmost = Camera.ScreenToWorld(Camera.Main, Vector2.Zero).X + LeftMargin;
         var rightmost = Camera.ScreenToWorld(Camera.Main, new Vector2(Screen.Width, 0f)).X - RightMargin;

@@ -188,6 +188,30 @@ public sealed class RoomTests
     }
 
     [Fact]
+    public void In_every_upright_room_a_remark_of_Tamblin_leaves_the_head_beside_him_free()
+    {
+        using var home = new TestHome("belltower07");
+        foreach (var master in MasterDataAccessor.RoomMaster.InfoList)
+        {
+            MyRoom.ChangeCurrentRoom(master.RoomKey);
+            var tamblin = home.Enter().Room.FindCharacter("Tamblin")!;
+            tamblin.PopupPaddingFlag = RoomCharacterPopup.PaddingFlag.Left | RoomCharacterPopup.PaddingFlag.Right;
+            Vector2[] faces = [.. from other in home.Room.AllCharacters
+                                  where other != tamblin
+                                  from side in new[] { -0.4f, 0.4f }
+                                  select other.Popup.Object.Position + new Vector2(side, -0.7f)];
+            foreach (var (place, text) in from place in tamblin.PositionMaster!.PositionKeys from text in tamblin.PositionMaster.Texts select (place, text))
+            {
+                tamblin.Object.Position = home.Room.FindPlace("Tamblin", place)!.Object.Position;
+                tamblin.ShowPopup(text);
+                home.Game.World.Run(0.5);
+                var bubble = InWorld(tamblin.Popup.Object.Find("PopupRoot/FrameRect")!);
+                Assert.False(faces.Any(bubble.Contains), $"{master.RoomKey}, {place}: {text}");
+            }
+        }
+    }
+
+    [Fact]
     public void Figures_stand_beside_the_furniture_of_a_wide_window_and_come_back_in_a_narrow_one()
     {
         using var home = new TestHome("hall06").Enter();
