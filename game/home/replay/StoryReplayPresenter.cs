@@ -134,10 +134,10 @@ public sealed class StoryReplayPresenter
     }
 
     /// <summary>Selects a room and builds it as it was before a story.</summary>
-    private void ShowRoom(string roomKey, string storyKey, Action? onLoaded = null)
+    private void ShowRoom(string roomKey, string storyKey, Action? onLoaded = null, string visitor = "")
     {
         _masterCache.LoadPlayableStories(roomKey);
-        _view.Room.PrepareStory(_masterCache, storyKey, onLoaded);
+        _view.Room.PrepareStory(_masterCache, storyKey, onLoaded, visitor);
     }
 
     private void OnRoomLoaded(StoryConditionMasterInfo story)
@@ -178,7 +178,7 @@ public sealed class StoryReplayPresenter
             : _hasRoomChanged ? stories.SkipWhile(other => other.StoryKey != story.StoryKey).ElementAtOrDefault(1)
             : story;
         PlayBGM(room);
-        ShowRoom(roomKey, next?.StoryKey ?? "");
+        ShowRoom(roomKey, next?.StoryKey ?? "", visitor: roomKey != story.RoomKey ? story.StoryKey : "");
     }
 
     private void OnStoryEnded(StoryConditionMasterInfo story)

@@ -14,9 +14,10 @@ public sealed class StoryReplayRoom : Behaviour
 
     /// <summary>Builds the selected room. A build that is under way is given up, and never calls back.</summary>
     /// <param name="storyKey">With a key that is none of the room's, all its stories have happened.</param>
-    public Routine PrepareStory(StoryReplayRoomMasterCache masterCache, string storyKey, Action? onLoaded = null)
+    /// <param name="visitor">The story of another room that walks in here, and finds what it leaves.</param>
+    public Routine PrepareStory(StoryReplayRoomMasterCache masterCache, string storyKey, Action? onLoaded = null, string visitor = "")
     {
-        var told = masterCache.AllStoryMasters.Select(story => story.StoryKey).TakeWhile(key => key != storyKey).ToHashSet();
+        var told = masterCache.AllStoryMasters.Select(story => story.StoryKey).TakeWhile(key => key != storyKey).Append(visitor).ToHashSet();
         _loadRoutine?.Stop();
         return _loadRoutine = StartRoutine(LoadRoom(masterCache.RoomMaster!, told, onLoaded));
     }

@@ -51,6 +51,10 @@ public static class RoomLoader
                 view.DeactivateDirtyObject(story.AddDirty);
             }
         }
+
+        var keepsakes = new List<RoomKeepsake>();
+        view.Object.GetAllBelow(keepsakes, includesInactive: true);
+        keepsakes.ForEach(keepsake => keepsake.Object.SetActive(isStoryFinished(keepsake.StoryKey)));
     }
 
     /// <summary>Begins to load everybody who has a place in the room at this point of the story.</summary>

@@ -245,6 +245,9 @@ public sealed class MyRoomStories(MyRoomPresenter home, MyRoomMansion mansion, S
     {
         var isInMansion = mansion.IsActive;
         yield return home.LoadRoomRoutine(MasterDataAccessor.RoomMaster.GetInfo(roomKey), loadCharacter: false, isInMansion);
+
+        // It may hold a keepsake of this story by now.
+        MyRoom.UpdateModifiedFlag(roomKey, isModified: true);
         if (isInMansion && mansion.IsActive)
         {
             mansion.GoToLoadedRoom(withAnimation: false, onArrived: null);

@@ -21,6 +21,15 @@ public sealed class RoomTests
         Assert.Equal(freshness, room.Get<RoomBackdrop>()!.Freshness);
     }
 
+    [Theory]
+    [InlineData("belltower06", false)]
+    [InlineData("belltower07", true)]
+    public void What_a_story_leaves_in_another_room_is_there_from_then_on(string lastStory, bool isThere)
+    {
+        using var home = new TestHome(lastStory);
+        Assert.Equal(isThere, Build("hall").Object.GetBelow<RoomKeepsake>() is not null);
+    }
+
     [Fact]
     public void A_look_that_the_furniture_does_not_have_leaves_it_in_its_first()
     {

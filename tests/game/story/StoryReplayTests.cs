@@ -52,6 +52,19 @@ public sealed class StoryReplayTests : IDisposable
         Assert.Equal(("kitchen", "dishes stalesink stove"), (Room.Object.Name, Shown));
     }
 
+    [Theory]
+    [InlineData("hall06", false)]
+    [InlineData("belltower07", true)]
+    public void A_told_story_finds_in_another_room_what_only_itself_has_left_there(string story, bool isThere)
+    {
+        TestStory.ComeTo("");
+        TestStory.Write(story, new StoryBodyMasterInfo { Body = "[goto=hall]There." });
+        Replay.PlayStory(MasterDataAccessor.StoryConditionMaster.GetInfo(story)!);
+        World.Run(2);
+
+        Assert.Equal(("hall", isThere), (Room.Object.Name, Room.Object.GetBelow<RoomKeepsake>() is not null));
+    }
+
     [Fact]
     public void A_figure_of_the_room_stays_only_as_long_as_the_story()
     {
