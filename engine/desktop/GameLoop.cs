@@ -110,6 +110,12 @@ internal sealed class GameLoop : Game
             return;
         }
 
+        if (_events.TakeNewSoundDevice())
+        {
+            _sound.OpenIfLost();
+            World.Current.HasSoundDevice = _sound.IsOpen;
+        }
+
         FitScreen();
         var composition = Keys.Composition;
         World.Current.Step((float)seconds);

@@ -13,6 +13,7 @@ internal sealed unsafe class WindowEvents : IDisposable
     // The system calls it for as long as it is registered.
     private readonly Sdl.EventWatch _watch;
     private bool _isMouseDown;
+    private volatile bool _hasNewSoundDevice;
 
     public WindowEvents()
     {
@@ -33,6 +34,18 @@ internal sealed unsafe class WindowEvents : IDisposable
     private float DrawnPixelsPerPixel => Screen.FullWidth / MathF.Max(1f, ScreenArea.Width);
 
     public void Dispose() => Sdl.RemoveEventWatch(_watch, 0);
+
+    /// <summary>Whether loudspeakers, or a microphone, were plugged in since the last call.</summary>
+    public bool TakeNewSoundDevice()
+    {
+        if (!_hasNewSoundDevice)
+        {
+            return false;
+        }
+
+        _hasNewSoundDevice = false;
+        return true;
+    }
 
     public Vector2 ToWindow(Vector2 screen) =>
         new Vector2(ScreenArea.X, ScreenArea.Bottom) + (new Vector2(Screen.Margin + screen.X, -screen.Y) / DrawnPixelsPerPixel);
@@ -95,6 +108,10 @@ internal sealed unsafe class WindowEvents : IDisposable
                 break;
             case Sdl.EventType.FingerUp:
                 Pointer.Lift(IdOf(e->Finger));
+                break;
+            case Sdl.EventType.AudioDeviceAdded:
+                // On a thread of its own.
+                _hasNewSoundDevice = true;
                 break;
         }
 
