@@ -5,7 +5,9 @@ public sealed class AdUnit(bool isRewarded)
 {
     private bool _isLoading;
     private bool _isShowing;
-    private int _shownCount = Chance.Range(0, Announcement.Count);
+
+    // The first film shows Rollo, whom everybody has met by then.
+    private int _shownCount;
 
     public event Action? Loaded;
 
