@@ -47,7 +47,11 @@ catch (NoWindowException exception)
 
     var text = StringMasterData.Get(exception.HasDisplay ? "UI_ERROR_NO_OPENGL" : "UI_ERROR_NO_DISPLAY");
     Console.Error.WriteLine(text);
-    DesktopWindow.ShowError("Brindlecourt", text);
+    if (exception.HasDisplay)
+    {
+        DesktopWindow.ShowError("Brindlecourt", text);
+    }
+
     return 1;
 }
 

@@ -55,7 +55,8 @@ public sealed class DesktopWindow : IDisposable
     /// <summary>Shows the window before all others, also a minimised one. Any thread may call it.</summary>
     public void ComeForward() => _loop.ComeForward();
 
-    /// <summary>Tells of a failure in a small window of the system's own, and waits until it has been read. Without a display it does nothing.</summary>
+    /// <summary>Tells of a failure in a small window of the system's own, and waits until it has been read.</summary>
+    /// <remarks>Only where there is a display: without one, the library may close a file that is somebody else's.</remarks>
     public static void ShowError(string title, string text) => Sdl.ShowMessageBox(Sdl.ErrorBox, title, text, 0);
 
     public void Dispose() => _loop.Dispose();
