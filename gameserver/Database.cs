@@ -34,6 +34,7 @@ internal sealed class Database(ServerSettings settings) : IDisposable
         """;
 
     private readonly string _path = Path.Combine(settings.DataFolder, "players.db");
+    private readonly string _pathOfDamaged = Path.Combine(settings.DataFolder, "players.db.damaged");
     private readonly Lock _turn = new();
     private SqliteConnection? _connection;
     private bool _isDisposed;
@@ -99,6 +100,15 @@ internal sealed class Database(ServerSettings settings) : IDisposable
     public string? FindText(string sql, params object?[] values) =>
         List(sql, static row => row.IsDBNull(0) ? null : row.GetString(0), values).FirstOrDefault();
 
+    /// <summary>Whoever is deleted may still be in the file that was set aside.</summary>
+    public void DeleteDamaged()
+    {
+        if (File.Exists(_pathOfDamaged))
+        {
+            File.Delete(_pathOfDamaged);
+        }
+    }
+
     public void Dispose()
     {
         lock (_turn)
@@ -140,7 +150,7 @@ internal sealed class Database(ServerSettings settings) : IDisposable
         Close();
         try
         {
-            File.Move(_path, _path + ".damaged", overwrite: true);
+            File.Move(_path, _pathOfDamaged, overwrite: true);
             OpenFile();
         }
         catch (Exception exception) when (IsDamage(exception))

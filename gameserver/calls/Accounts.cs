@@ -87,6 +87,7 @@ internal static class Accounts
             throw ApiFailure.WrongPassword;
         }
 
+        call.Database.DeleteDamaged();
         call.Database.Execute("DELETE FROM players WHERE id = ?1; INSERT INTO deleted_players VALUES (?1)", request.user_id);
     }
 

@@ -140,6 +140,9 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal("403 2", ann.Try("users/login", new { user_id = ann.Id, password = "tea" }));
         Assert.Equal("200", ann.Try("users/login", ann.Credentials));
         Assert.Equal((isSetAside, isSetAside ? 1 : 2), (File.Exists(DatabasePath + ".damaged"), _server.Reports.Count));
+
+        ann.Call("users/delete", ann.Credentials);
+        Assert.False(File.Exists(DatabasePath + ".damaged"));
         _server.LoseData();
         File.Delete(_server.DataFolder);
     }
