@@ -50,6 +50,7 @@ public sealed class FlightTests : IDisposable
     [InlineData(60, 0.5)]    // a blast over half the board does not keep the player waiting
     public void Flights_that_begin_together_set_out_one_after_the_other(int count, double latest)
     {
+        Templates.Register(typeof(PuzzleAdjustValue).Assembly);
         var adjustValue = Templates.Make<PuzzleAdjustValue>("Prefab/Puzzle/PuzzleAdjustValue");
         var departures = new double[count];
         var birds = Enumerable.Range(0, count).Select(_ => new SceneObject("bird")).ToList();

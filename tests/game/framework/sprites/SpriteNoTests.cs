@@ -18,6 +18,7 @@ public sealed class SpriteNoTests : IDisposable
     public SpriteNoTests()
     {
         Pictures.Open(Resources.FullPath("pictures"));
+        Templates.Register(typeof(SpriteRendererNo).Assembly);
         _templates = new TemplateFolder();
         _number = Templates.Make<SpriteRendererNo>(_templates.Write($"""
             <Object name="Number">
