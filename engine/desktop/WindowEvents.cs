@@ -13,7 +13,7 @@ internal sealed unsafe class WindowEvents : IDisposable
     // The system calls it for as long as it is registered.
     private readonly Sdl.EventWatch _watch;
     private bool _isMouseDown;
-    private volatile bool _hasNewSoundDevice;
+    private bool _hasNewSoundDevice;
 
     public WindowEvents()
     {
@@ -36,16 +36,7 @@ internal sealed unsafe class WindowEvents : IDisposable
     public void Dispose() => Sdl.RemoveEventWatch(_watch, 0);
 
     /// <summary>Whether loudspeakers, or a microphone, were plugged in since the last call.</summary>
-    public bool TakeNewSoundDevice()
-    {
-        if (!_hasNewSoundDevice)
-        {
-            return false;
-        }
-
-        _hasNewSoundDevice = false;
-        return true;
-    }
+    public bool TakeNewSoundDevice() => Interlocked.Exchange(ref _hasNewSoundDevice, false);
 
     public Vector2 ToWindow(Vector2 screen) =>
         new Vector2(ScreenArea.X, ScreenArea.Bottom) + (new Vector2(Screen.Margin + screen.X, -screen.Y) / DrawnPixelsPerPixel);

@@ -31,21 +31,7 @@ public static class Pointer
     public static ReadOnlyItems<Touch> Touches => new(Down);
 
     /// <summary>For those who come before the pointer in a frame.</summary>
-    internal static bool IsPressComing
-    {
-        get
-        {
-            foreach (var deed in Deeds)
-            {
-                if (deed.Kind == DeedKind.Press)
-                {
-                    return true;
-                }
-            }
-
-            return false;
-        }
-    }
+    internal static bool IsPressComing => Deeds.Any(static deed => deed.Kind == DeedKind.Press);
 
     /// <summary>How far a finger may stray, in pixels, before its press becomes a drag.</summary>
     public static float DragThreshold { get; set; }
