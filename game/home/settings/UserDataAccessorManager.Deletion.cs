@@ -11,23 +11,20 @@ public static partial class UserDataAccessorManager
             return FileSaveResult.Unknown;
         }
 
-        var failure = SaveFile.Try(static () =>
-        {
-            RoomCaptureCache.DeleteFiles();
-            Disk.Current.DeleteFolder(UserReport.RootFolder);
-            EventLog.File.Delete();
-            CrashReporter.File.Delete();
-
-            // Last: after a power cut the next start would be that of a newcomer, beside all that is left of the old player.
-            Disk.Current.DeleteFolder(SaveFile.Folder);
-        });
-        if (failure is not null)
+        // The server lets this player in no more, so the save goes whatever else must stay. It goes last: after a power cut the next
+        // start would be that of a newcomer, beside all that is left of the old player.
+        Action[] traces =
+        [
+            RoomCaptureCache.DeleteFiles, static () => Disk.Current.DeleteFolder(UserReport.RootFolder), EventLog.File.Delete, CrashReporter.File.Delete,
+        ];
+        var leftover = traces.Select(SaveFile.Try).ToList().Find(static failure => failure is not null);
+        if (SaveFile.Try(static () => Disk.Current.DeleteFolder(SaveFile.Folder)) is { } failure)
         {
             return FileUtility.GetError(failure);
         }
 
         ProfileDataAccessor.ResetUserIdInPlayerPreference();
         UseOtherData(new SaveEntries());
-        return FileSaveResult.Success;
+        return leftover is null ? FileSaveResult.Success : FileUtility.GetError(leftover);
     }
 }

@@ -201,6 +201,22 @@ public sealed class SaveFileTests : IDisposable
         Assert.Equal(FileSaveResult.Success, UserDataAccessorManager.DeleteUserData());
     }
 
+    [Fact]
+    public void A_report_that_cannot_be_deleted_keeps_nothing_else_of_a_deleted_player()
+    {
+        Put(Latest, Former);
+        _save.Restart();
+        _save.Drive.OnDelete = static folder => folder == UserReport.RootFolder ? FailingDisk.InUse() : null;
+        Assert.Equal(FileSaveResult.SharingViolation, UserDataAccessorManager.DeleteUserData());
+        Assert.False(Directory.Exists(SaveFile.Folder));
+
+        // A program that is closed now still saves when that was.
+        new UserDataObject<int>("Closed", 0).Update(1);
+        Assert.Equal("""{"Closed":1}""", TestSave.Text);
+        _save.Drive.Heal();
+        Assert.Equal(FileSaveResult.Success, UserDataAccessorManager.DeleteUserData());
+    }
+
     private static IEnumerable<string> Left() => Directory.GetFiles(SaveFile.Folder).Select(File.ReadAllText);
 
     private static void Put(string? file, string? backup)
