@@ -79,6 +79,12 @@ internal static class Accounts
         var request = call.Read<ApiSchema.DeleteUser.Request>();
         if (FindPasswordHash(call.Database, request.user_id) is not { } knownHash)
         {
+            if (!call.Settings.IsShared)
+            {
+                // This very call may have found the players' database damaged, and set it aside with the player in it.
+                call.Database.DeleteDamaged();
+            }
+
             return;
         }
 
