@@ -55,14 +55,15 @@ public sealed class StoryReplayTests : IDisposable
     [Theory]
     [InlineData("hall06", false)]
     [InlineData("belltower07", true)]
-    public void A_told_story_finds_in_another_room_what_only_itself_has_left_there(string story, bool isThere)
+    public void A_told_story_finds_another_room_finished_and_with_what_only_itself_has_left_there(string story, bool isAnother)
     {
         TestStory.ComeTo("");
         TestStory.Write(story, new StoryBodyMasterInfo { Body = "[goto=hall]There." });
         Replay.PlayStory(MasterDataAccessor.StoryConditionMaster.GetInfo(story)!);
         World.Run(2);
 
-        Assert.Equal(("hall", isThere), (Room.Object.Name, Room.Object.GetBelow<RoomKeepsake>() is not null));
+        Assert.Equal("hall", Room.Object.Name);
+        Assert.Equal((isAnother, isAnother), (Room.FindRoomObject("bench")!.Object.IsActive, Room.Object.GetBelow<RoomKeepsake>() is not null));
     }
 
     [Fact]
