@@ -186,7 +186,7 @@ internal sealed class Database(ServerSettings settings) : IDisposable
 
             using var transaction = _connection.BeginTransaction();
             Execute(Schema);
-            RefuseOldTables();
+            RequireAllColumns();
             Execute("INSERT INTO server SELECT ?1 WHERE NOT EXISTS (SELECT 1 FROM server)", RandomNumberGenerator.GetHexString(64));
             transaction.Commit();
         }
@@ -198,7 +198,7 @@ internal sealed class Database(ServerSettings settings) : IDisposable
     }
 
     /// <summary>The schema adds no column to a table that is there already.</summary>
-    private void RefuseOldTables()
+    private void RequireAllColumns()
     {
         using var fresh = new SqliteConnection("Data Source=:memory:");
         fresh.Open();

@@ -96,7 +96,7 @@ public sealed class UserBalloonEventDataAccessor
     }
 
     public int CalcLifeRemainSecondToRecover(int now) => IsLifeZero && CurrentEventMasterWithoutTimeValidation is { } info
-        ? Math.Max(0, _lifeZeroTime.BringForward(now) + info.LifeRecoverInterval - now)
+        ? Math.Max(0, _lifeZeroTime.GetEffectiveTime(now) + info.LifeRecoverInterval - now)
         : 0;
 
     public void RecoverLife()

@@ -11,7 +11,7 @@ public sealed class ComeBackBonusDataAccessor
         return MasterDataAccessor.ComeBackBonusMasterData.GetCurrentBonus(unixTime) is { } bonus
             && quitTime != 0
             && DateUtility.CountLocalDays(quitTime, unixTime) >= bonus.Span
-            && DateUtility.CountLocalDays(_receivedTime.BringForward(unixTime), unixTime) >= bonus.Span;
+            && DateUtility.CountLocalDays(_receivedTime.GetEffectiveTime(unixTime), unixTime) >= bonus.Span;
     }
 
     /// <summary>Null when no bonus is current. An id that the tables lack is left out.</summary>

@@ -40,7 +40,7 @@ public abstract class ScheduledDataAccessorBase
 
     public Observable<ScheduleState> ObservableState => _currentState.Observable.Select(state => (ScheduleState)state);
 
-    public int EndedAt => _scheduledEndTime.BringForward(ServerTime.UnixTimeNow, OpenTermSeconds);
+    public int EndedAt => _scheduledEndTime.GetEffectiveTime(ServerTime.UnixTimeNow, OpenTermSeconds);
 
     /// <summary>The stage that must be cleared before the first offer.</summary>
     protected abstract int OpenStage { get; }
@@ -104,5 +104,5 @@ public abstract class ScheduledDataAccessorBase
         ServerTime.UnixTimeNow < BringReopenTimeForward() ? ScheduleState.WaitingNextTerm : ScheduleState.GotReadyButNotOpened;
 
     private int BringReopenTimeForward() =>
-        _scheduledReopenTime.BringForward(ServerTime.UnixTimeNow, OpenTermSeconds + WaitTermSeconds);
+        _scheduledReopenTime.GetEffectiveTime(ServerTime.UnixTimeNow, OpenTermSeconds + WaitTermSeconds);
 }

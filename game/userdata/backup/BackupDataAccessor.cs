@@ -26,10 +26,10 @@ public sealed class BackupDataAccessor
     });
 
     public int CalcElapsedSecFromLastAutoBackup(int currentUnixTime) =>
-        currentUnixTime - _lastAutoBackupTimeStamp.BringForward(currentUnixTime);
+        currentUnixTime - _lastAutoBackupTimeStamp.GetEffectiveTime(currentUnixTime);
 
     public int CalcElapsedSecFromLastManualBackup(int currentUnixTime) =>
-        currentUnixTime - _lastManualBackupTimeStamp.BringForward(currentUnixTime);
+        currentUnixTime - _lastManualBackupTimeStamp.GetEffectiveTime(currentUnixTime);
 
     /// <summary>The save file, compressed and in Base64. Null when it cannot be read.</summary>
     public string? EncodeUserDataJson(out int version)

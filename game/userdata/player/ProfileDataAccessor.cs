@@ -77,7 +77,7 @@ public sealed class ProfileDataAccessor
 
     public int PlayDays => _playDays.Value;
 
-    public int LastQuitUnixTime => _lastQuitDate.BringForward(ServerTime.UnixTimeNow);
+    public int LastQuitUnixTime => _lastQuitDate.GetEffectiveTime(ServerTime.UnixTimeNow);
 
     /// <summary>Then either that date was wrong, or today's is.</summary>
     public bool HasQuitInFuture => _lastQuitDate.Value > ServerTime.UnixTimeNow;
@@ -95,7 +95,7 @@ public sealed class ProfileDataAccessor
 
     public int CurrentProfileIconId => _currentProfileIconId.Value;
 
-    public int LastPurchasedUnixTime => _lastPurchasedAt.BringForward(ServerTime.UnixTimeNow);
+    public int LastPurchasedUnixTime => _lastPurchasedAt.GetEffectiveTime(ServerTime.UnixTimeNow);
 
     public int ElapsedSecFromLastPurchase => ServerTime.UnixTimeNow - LastPurchasedUnixTime;
 

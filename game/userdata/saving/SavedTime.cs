@@ -12,7 +12,7 @@ public sealed class SavedTime(string saveKey) : UserDataObject<int>(saveKey, 0)
     /// </summary>
     /// <param name="longestWait">How many seconds ahead it can lie by right; 0 for what has happened already.</param>
     /// <returns>The moment that counts.</returns>
-    public int BringForward(int currentUnixTime, int longestWait = 0)
+    public int GetEffectiveTime(int currentUnixTime, int longestWait = 0)
     {
         var latest = int.CreateSaturating((long)currentUnixTime + longestWait);
         if (Value <= latest)

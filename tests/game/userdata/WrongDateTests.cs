@@ -35,12 +35,12 @@ public sealed class WrongDateTests
         const int NextYear = Today + (365 * Day);
         var moment = new SavedTime("Moment");
         moment.Update(NextYear);
-        Assert.Equal(Today, moment.BringForward(Today));
-        Assert.Equal(1, moment.BringForward(1));     // the battery is empty, too
+        Assert.Equal(Today, moment.GetEffectiveTime(Today));
+        Assert.Equal(1, moment.GetEffectiveTime(1));     // the battery is empty, too
         save.Restart();
         moment = new SavedTime("Moment");
-        Assert.Equal(Today, moment.BringForward(Today + Day));
-        Assert.Equal(NextYear, moment.BringForward(NextYear));
+        Assert.Equal(Today, moment.GetEffectiveTime(Today + Day));
+        Assert.Equal(NextYear, moment.GetEffectiveTime(NextYear));
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class DailyBonusDataAccessor
         && MasterDataAccessor.DailyBonusMasterData.GetCurrentBonus(unixTime) is not null;
 
     public int CalcNextReceivableTime() =>
-        _receivedTime.BringForward(ServerTime.UnixTimeNow) + MasterDataAccessor.ConstMasterData.GetLocalizedConstInt("daily_bonus_interval_sec", Language, 0);
+        _receivedTime.GetEffectiveTime(ServerTime.UnixTimeNow) + MasterDataAccessor.ConstMasterData.GetLocalizedConstInt("daily_bonus_interval_sec", Language, 0);
 
     public bool NeedReset(DailyBonusMasterInfo master) => master.Key != _bonusKey.Value;
 

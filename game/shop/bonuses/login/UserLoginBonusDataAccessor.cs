@@ -35,7 +35,7 @@ public sealed class UserLoginBonusDataAccessor
     }
 
     public int CalcElapsedDaysFromPreviousBonus(int currentUnixTime) =>
-        DateUtility.CountLocalDays(_receivedTime.BringForward(currentUnixTime), currentUnixTime);
+        DateUtility.CountLocalDays(_receivedTime.GetEffectiveTime(currentUnixTime), currentUnixTime);
 
     /// <summary>Before a day is paid: sets back the tracks that are broken, finished or of another period.</summary>
     public void StartLoginBonus(int currentUnixTime, LoginBonusMasterInfo? loginBonusMaster) => SaveFileCache.SaveTogether(() =>
