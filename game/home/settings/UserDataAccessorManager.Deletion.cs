@@ -24,6 +24,7 @@ public static partial class UserDataAccessorManager
         }
 
         ProfileDataAccessor.ResetUserIdInPlayerPreference();
+        PlayerPreferences.DeleteKey(AdUnit.NextFilmKey);
         UseOtherData(new SaveEntries());
         return leftover is null ? FileSaveResult.Success : FileUtility.GetError(leftover);
     }
