@@ -63,8 +63,8 @@ public abstract class ScheduledDataAccessorBase
 
     public ScheduleState UpdateCurrentState()
     {
-        // Also while the term runs, or a wait that was saved on a wrong date would begin anew at its end.
-        BringReopenTimeForward();
+        // Also while the term runs: a wait that was saved on a wrong date counts from the first call, and would begin anew at its end.
+        GetReopenTime();
         var state = GetCurrentState();
         _currentState.Update((int)state);
         return state;
@@ -101,8 +101,8 @@ public abstract class ScheduledDataAccessorBase
         _lastTriggeredTermId.Value == _currentTermId.Value ? ScheduleState.AlreadyTriggered : ScheduleState.Opening;
 
     protected virtual ScheduleState GetStateInWaitingTerm() =>
-        ServerTime.UnixTimeNow < BringReopenTimeForward() ? ScheduleState.WaitingNextTerm : ScheduleState.GotReadyButNotOpened;
+        ServerTime.UnixTimeNow < GetReopenTime() ? ScheduleState.WaitingNextTerm : ScheduleState.GotReadyButNotOpened;
 
-    private int BringReopenTimeForward() =>
+    private int GetReopenTime() =>
         _scheduledReopenTime.GetEffectiveTime(ServerTime.UnixTimeNow, OpenTermSeconds + WaitTermSeconds);
 }
