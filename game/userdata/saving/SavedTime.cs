@@ -8,7 +8,8 @@ public sealed class SavedTime(string saveKey) : UserDataObject<int>(saveKey, 0)
 
     /// <summary>
     /// What was saved while the machine's date was wrong, far ahead, must not be waited for until that date. But it may as well be
-    /// today's date that is wrong, far behind. So the saved moment stays, and counts again once it is no longer too far ahead.
+    /// today's date that is wrong, far behind. So the saved moment stays, and counts again once it is no longer too far ahead. Until
+    /// then a substitute counts, which the first call saves.
     /// </summary>
     /// <param name="longestWait">How many seconds ahead it can lie by right; 0 for what has happened already.</param>
     /// <returns>The moment that counts.</returns>
