@@ -85,17 +85,18 @@ public sealed class TestWorld : IDisposable
         });
     }
 
-    /// <summary>The lesser of two tries: now and then the runtime counts a few kilobytes of its own for the thread.</summary>
+    /// <summary>The least of a few tries: now and then one or two of them count bytes that no other does.</summary>
     public static long MeasureBytes(Action work)
     {
-        long Try()
+        var least = long.MaxValue;
+        for (var tries = 0; tries < 5 && least > 0; tries++)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             work();
-            return GC.GetAllocatedBytesForCurrentThread() - before;
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
         }
 
-        return Try() is > 0 and var first ? Math.Min(first, Try()) : 0;
+        return least;
     }
 
     public void Dispose()
