@@ -63,7 +63,7 @@ public abstract class ScheduledDataAccessorBase
 
     public ScheduleState UpdateCurrentState()
     {
-        // Also while the term runs: a wait that was saved on a wrong date counts from the first call, and would begin anew at its end.
+        // A wait that was saved on a wrong date counts from this call on, which must not come only when the term has ended.
         GetReopenTime();
         var state = GetCurrentState();
         _currentState.Update((int)state);
