@@ -28,6 +28,9 @@ public sealed class CoinUI : Behaviour
         Clink(playSe);
     }
 
+    /// <summary>Counts coins that the player has got since the last update. The number stays until the next one.</summary>
+    public void AddToTotal(int coins) => _total += coins;
+
     /// <summary>These coins are the player's already, but still to be seen flying here. Until <see cref="Arrive"/> they don't count.</summary>
     public void Await(int coins)
     {

@@ -83,6 +83,25 @@ public sealed class OrderAndTowerTests : IDisposable
     }
 
     [Fact]
+    public void The_header_counts_a_present_when_it_has_flown_there_and_then_the_clear()
+    {
+        Quota.AddScore(2);
+        var present = Quota.GetNextRewardMaster()!.ItemCounts[0];
+        _stage.Begin().Match(0);
+        _stage.WaitUntil(() => World.Find<RewardDialog>() != null);
+        _stage.World.Run(1);
+        var counter = PuzzleHeaderAndFooterController.Instance.ResourceHeader.Coin.Object.Find("Text")!.Get<Label>()!;
+        Assert.Equal("0", counter.Text);
+
+        _stage.PressBack();
+        _stage.WaitUntil(() => World.Find<PuzzleGetStarProductionUI>()!.Clickable);
+        _stage.World.Run(1);
+        Assert.Equal($"{present}", counter.Text);
+
+        _stage.TapUntil(() => counter.Text == $"{present + 50}");
+    }
+
+    [Fact]
     public void The_cups_put_their_pieces_on_the_board_and_fall_at_a_give_up()
     {
         Tower.StartEvent(TowerRow(0).EventKey);
