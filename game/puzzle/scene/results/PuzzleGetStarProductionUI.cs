@@ -8,9 +8,6 @@ public sealed class PuzzleGetStarProductionUI : Behaviour, IPointerClick
 {
     private const string STAR_SE = "SE/Star";
 
-    /// <summary>How far text and coins move, in design pixels, when there is no star between them.</summary>
-    private const float StarGap = 100f;
-
     // The icon in the header jumps when it gets something.
     private const float ScaleOfArrival = 1.4f;
     private const float ArrivalSeconds = 0.24f;
@@ -19,7 +16,6 @@ public sealed class PuzzleGetStarProductionUI : Behaviour, IPointerClick
     [FromTemplate] private SceneObject _star = null!;
     [FromTemplate] private SceneObject _coin = null!;
     [FromTemplate] private Label _coinText = null!;
-    [FromTemplate] private SceneObject _goodJobText = null!;
     [FromTemplate] private Label _goodJobMessage = null!;
     [FromTemplate] private PuzzleRankingScoreUI _rankingEventUI = null!;
     [FromTemplate] private PuzzleRankingScoreUI _extraRankingUI = null!;
@@ -50,9 +46,12 @@ public sealed class PuzzleGetStarProductionUI : Behaviour, IPointerClick
         _flyingCoin.Object.SetActive(false);
         if (!Handler.CanApplyStarAsClearReward())
         {
-            _star.SetActive(false);
-            _goodJobText.LocalPosition -= new Vector2(0f, StarGap);
-            _coin.LocalPosition += new Vector2(0f, StarGap);
+            // The coins take the star's place.
+            var place = _star.Parent!;
+            place.SetActive(false);
+            var way = place.LocalPosition - _coin.LocalPosition;
+            _coin.LocalPosition += way;
+            _flyingCoin.Object.LocalPosition += way;
         }
 
         ShowEventScores(score, getExtraRankingScore);
