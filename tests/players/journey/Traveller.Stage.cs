@@ -118,6 +118,11 @@ internal sealed partial class Traveller
             {
                 ReadLesson(lesson.Object);
             }
+            else if (!_game.IsTaught)
+            {
+                _game.IsTaught = true;
+                PassOverLostLessons(World.Find<PuzzleStage>()!);
+            }
 
             ActOnBoard(World.Find<PuzzleStage>()!, move, isFree: lesson is null);
         }
@@ -202,10 +207,7 @@ internal sealed partial class Traveller
     {
         foreach (var label in Sight.Labels(lesson))
         {
-            foreach (var key in Checklist.LessonKeys.Where(key => StringMasterData.Get(key) == label.Text))
-            {
-                Meet(Checklist.Lesson(key), isNews: false);
-            }
+            MeetLesson(label.Text);
 
             // A lesson comes again after a restart, and brings its item to a player who has used them up.
             var item = Goods.Tools.FirstOrDefault(tool => PuzzleTutorialUtility.GetSubItemTutorialMessage(tool.Key) == label.Text).Value
@@ -213,6 +215,26 @@ internal sealed partial class Traveller
             if (item is not null && Ledger[item] == 0)
             {
                 Book(item, 1, "lesson");
+            }
+        }
+    }
+
+    private void MeetLesson(string text)
+    {
+        foreach (var key in Checklist.LessonKeys.Where(key => StringMasterData.Get(key) == text))
+        {
+            Meet(Checklist.Lesson(key), isNews: false);
+        }
+    }
+
+    /// <summary>A lucky chain may take the pieces of a lesson. Only then may the game leave it out.</summary>
+    private void PassOverLostLessons(PuzzleStage stage)
+    {
+        foreach (var lesson in Enum.GetValues<PuzzleBasicOperationType>().Select(static type => new PuzzleBasicOperationTutorialInfo(type)))
+        {
+            if (lesson.StageNo == stage.StageNo && !lesson.CanWait && !lesson.IsPossibleOn(stage))
+            {
+                MeetLesson(lesson.GetMessage());
             }
         }
     }
@@ -374,6 +396,9 @@ internal sealed partial class Traveller
         public bool IsFree { get; init; }
 
         public int Tools { get; set; }
+
+        /// <summary>The lessons at its start are over.</summary>
+        public bool IsTaught { get; set; }
 
         /// <summary>Its result is in the ledger.</summary>
         public bool IsOver { get; set; }
