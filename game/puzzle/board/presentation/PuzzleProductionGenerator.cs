@@ -45,9 +45,11 @@ public sealed partial class PuzzleProductionGenerator : ReuseBehaviourGenerator<
         _oneDirectionEraserPiecePlayerPool =
             CreatePool("OneDirectionEraserPiecePlayerPool", PRODUCTION_PATH + "PuzzleOneDirectionEraserPiecePlayer");
         _obtainCoinProductionPool = CreatePool("ObtainCoinPool", PRODUCTION_PATH + "PuzzleObtainCoinProduction");
-        _comboTextPool = CreatePool(_productionCanvas.Object, "ComboTextPool", PRODUCTION_PATH + "ComboText");
         _rankingEventScoreProductionPool = CreatePool(
             _productionCanvas.Object, "RankingEventScoreProductionPool", PRODUCTION_PATH + "PuzzleRankingEventScoreProduction");
+
+        // After the points, and so in front of them: each bomb of a chain has its own.
+        _comboTextPool = CreatePool(_productionCanvas.Object, "ComboTextPool", PRODUCTION_PATH + "ComboText");
         _productionCanvas.SortingOrder = PRODUCTION_CANVAS_ORDER;
 
         // Read behind the curtain, or the first match would stumble over it.
