@@ -109,6 +109,7 @@ public sealed class OrderAndTowerTests : IDisposable
         TestShop.Bank.OpenNextTerm();
         Quota.AddScore(3);
         _stage.Begin().Match(0);
+        _stage.WaitUntil(() => World.Find<QuotaEventProgressAnimation>() != null);
         _stage.TapUntil(() => World.Find<PuzzleClearAddCoinToBankUI>() != null);
         Assert.Null(World.Find<QuotaEventProgressAnimation>());
     }
